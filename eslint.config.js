@@ -9,6 +9,17 @@ const frozenTexts = [
   'CallExpression[callee.property.name=/^(fromNow|toNow)$/]',
 ].map((selector) => ({ selector, message: 'This keeps the old language. Take `useText` or `useInLanguage`.' }));
 
+/** React Compiler keeps what a component has computed, and the time in it. */
+const READS_CLOCK =
+  /^(humanizeDate|timeLeft|formatDateRange|getEndDate|getExpireText|dayTitle|getIsCouponRedeemed|filterBasedOnTime|isOnToday|impactMonth)$/;
+const COMPONENT = ':matches(FunctionDeclaration[id.name=/^(use)?[A-Z]/], VariableDeclarator[id.name=/^(use)?[A-Z]/])';
+const keptMoments = [
+  `CallExpression:has(> Identifier[name=${READS_CLOCK}])` +
+    ':not(:has(> Identifier[name=/^(now|today)$/], > CallExpression[callee.name=/^use(Today|ThisMinute)$/]))',
+  `${COMPONENT} :matches(CallExpression[callee.name="dayjs"], NewExpression[callee.name="Date"])[arguments.length=0]` +
+    ':not(:function :function *)',
+].map((selector) => ({ selector, message: 'This keeps the old time. Hand it `useToday()` or `useThisMinute()`.' }));
+
 const emptyLists = {
   selector: 'JSXAttribute[name.name="ListEmptyComponent"]:not(:has(JSXIdentifier[name="ListPlaceholder"]))',
   message: 'Before its first answer a list is not empty. Take a `ListPlaceholder`.',
@@ -79,7 +90,9 @@ module.exports = [
   {
     files: ['src/**/*.tsx', 'src/**/use*.ts'],
     ignores: ['**/*.test.*'],
-    rules: { 'no-restricted-syntax': ['error', ...frozenTexts, emptyLists, lostView, lostBasis, lostWeight] },
+    rules: {
+      'no-restricted-syntax': ['error', ...frozenTexts, ...keptMoments, emptyLists, lostView, lostBasis, lostWeight],
+    },
   },
   {
     files: ['src/features/**/*.ts'],

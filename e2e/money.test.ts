@@ -88,9 +88,10 @@ async function refuse(page: Page, sandbox: RunningSandbox, send: () => Promise<v
 /** The history, where the app looks for the payment then, is out of reach too. */
 async function loseAnswer(page: Page, sandbox: RunningSandbox, send: () => Promise<void>) {
   sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
-  sandbox.steer.disturb({ on: 'GET /users/history', times: 3, drop: true, afterwards: true });
+  sandbox.steer.disturb({ on: 'GET /users/history', drop: true, afterwards: true });
   await send();
   await expect(refusal(page, 'may have gone through')).toBeVisible();
+  sandbox.steer.calm();
 }
 
 /** The service books the next payment at once; its answer comes when the returned function is called. */
@@ -247,6 +248,24 @@ test('who closes the app while a payment is on its way hears of it at the next s
 
   await page.reload();
   await expect(refusal(page, 'Your last request was not confirmed.')).toBeVisible();
+});
+
+test('a second tab leaves the payment that is on its way to the first', async ({ page, sandbox, context }) => {
+  await signIn(page);
+  await openTransfer(page, sandbox, 'TransfersCoins');
+  await amount(page).fill('25');
+  const answer = holdAnswer(sandbox);
+  await lastButton(page, 'Send').click();
+  await question(page).getByRole('button', { name: 'Yes' }).click();
+  await expect.poll(() => sandbox.state.history.at(-1)).toMatchObject({ type: 'transfers', points: 25 });
+
+  const second = await context.newPage();
+  await second.goto('/app/');
+  await expect(second.getByRole('tab').first()).toBeVisible();
+  await second.waitForLoadState('networkidle');
+  await expect(refusal(second, 'Your last request was not confirmed.')).toHaveCount(0);
+  answer();
+  await expect(receipt(page)).toContainText('Friendly Neighbour25 Coins');
 });
 
 test('a withdrawal of euros pays the fee below the threshold only', async ({ page, sandbox }) => {

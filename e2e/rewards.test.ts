@@ -81,10 +81,14 @@ test.describe('on the sandbox’s page', () => {
     scan(sandbox, TOMATOES, TOMATOES, TOMATOES);
     await openSignedIn();
     await untilListening(sandbox);
-    // It lives for a second, so the page itself looks out for it.
-    const bubble = page
-      .frame('sandbox-phone')!
-      .waitForFunction(() => document.querySelector('[data-testid=reward-bubble]'));
+    // It lives for a second, in which a busy machine may draw nothing, so the page itself looks out for it.
+    const bubble = page.frame('sandbox-phone')!.evaluate(
+      () =>
+        new Promise<void>((see) => {
+          const watch = new MutationObserver(() => document.querySelector('[data-testid=reward-bubble]') && see());
+          watch.observe(document, { childList: true, subtree: true });
+        }),
+    );
     await show('Green pesto, 190 g');
     await bubble;
     await sheet('Mission completed').getByRole('button', { name: 'Close' }).click();

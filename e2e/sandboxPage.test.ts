@@ -42,6 +42,22 @@ test('who grants nothing clicks from the first start to the receipt, and starts 
   await expect(visit.app.getByTestId('BTN_LOGIN')).toBeVisible();
 });
 
+test('in a narrow window back leads from the page to the app, which stays where it was', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  const { app, button } = sandboxPage(page);
+  const flip = page.getByRole('button', { name: 'Login, packages and more' });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Open the app' }).click();
+  await button('Continue').click();
+  await app.getByTestId('BTN_LOGIN').last().click();
+  await expect(button('Continue with email')).toBeVisible();
+  await flip.click();
+  await expect(flip).toBeHidden();
+  await page.evaluate(() => history.back());
+  await expect(flip).toBeVisible();
+  await expect(button('Continue with email')).toBeVisible();
+});
+
 test('an American visitor finds the phone by keyboard, and withdraws money', async ({ page, sandbox }) => {
   test.slow();
   const { app, button, logIn } = sandboxPage(page);

@@ -6,7 +6,7 @@ import { expectAccessible } from './support/expectAccessible';
 import { holdRequests } from './support/holdRequests';
 import { holdLaterScript, openStart, readModules, STARTS } from './support/modulesOfStart';
 import { remember, userMemory, visitorMemory } from './support/memory';
-import { sendLogin } from './support/signIn';
+import { sendLogin, skipFirstRun } from './support/signIn';
 import { openLink, simulate } from './support/simulate';
 import { expect, test } from './support/test';
 import later from '../tools/scripts/later.json';
@@ -104,6 +104,24 @@ test('who allows the browser to store nothing can sign in, for as long as the pa
   await sendLogin(page);
   await home(page).click();
   await expect(page.getByText('Help and guidance')).toBeVisible();
+});
+
+test('back closes what lies over the first screen, and only then leaves the app', async ({ page }) => {
+  await skipFirstRun(page);
+  await page.goto('/app/');
+  const countries = page.getByRole('dialog');
+  const open = async () => {
+    await press(page, / \/ EN$/);
+    await expect(countries).toBeVisible();
+  };
+  await open();
+  await page.goBack();
+  await expect(countries).toBeHidden();
+  await open();
+  await page.keyboard.press('Escape');
+  await expect(countries).toBeHidden();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
 });
 
 test('a user who has signed in before is at once in the app', async ({ page, sandbox }) => {

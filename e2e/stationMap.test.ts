@@ -189,7 +189,8 @@ test('where the phone can’t tell its place, the map says so, and stations have
   await press(ownStations, 'Bins at home');
   await expect(button(page, 'Get directions')).toBeVisible();
   await press(page, 'Update Station');
-  await expect(page.getByRole('alert').filter({ hasText: 'Can’t find you.' })).toBeVisible();
+  await expect(page.getByText('Image rejected. Please take a new photo.')).toBeVisible();
+  await page.goBack();
 
   await context.setGeolocation(TOWN);
   await press(ownStations, 'Your locations (1)');

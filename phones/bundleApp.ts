@@ -36,9 +36,21 @@ function removeUnused(platform: Platform) {
   }
 }
 
+/** The bundle of this kind that was made or used last. */
+function findLast(kind: string) {
+  if (!existsSync(at(FOLDER))) return undefined;
+  const isWhole = new RegExp(`^${kind}[0-9a-f]{64}$`);
+  const lastUseOf = (name: string) => statSync(at(FOLDER, name)).mtimeMs;
+  return readdirSync(at(FOLDER))
+    .filter((name) => isWhole.test(name))
+    .sort((one, other) => lastUseOf(other) - lastUseOf(one))[0];
+}
+
 /** The folder of a bundle. It is made when there is none of the same sources and settings, and is whole from the start. */
-async function bundleOf(platform: Platform, settings: object) {
-  const bundle = `${FOLDER}/${platform}-${fingerprint(settings)}`;
+async function bundleOf(platform: Platform, channel: string, settings: object, takesLast: boolean) {
+  const kind = `${platform}-${channel}-`;
+  const last = takesLast && findLast(kind);
+  const bundle = `${FOLDER}/${last || kind + fingerprint(settings)}`;
   if (!existsSync(at(bundle))) {
     mkdirSync(at(FOLDER), { recursive: true });
     const draft = mkdtempSync(at(FOLDER, `${platform}-`));
@@ -54,10 +66,10 @@ async function bundleOf(platform: Platform, settings: object) {
 /** Whose app the tests play: each system's is of another channel. */
 export const TESTED: Record<Platform, string> = { android: 'Release', ios: 'Staging' };
 
-/** Bundles the app for a system, and reads what its packages define natively. */
-export async function bundleApp(platform: Platform, channel = 'Release') {
+/** Bundles the app for a system, unless the last bundle will do, and reads what its packages define natively. */
+export async function bundleApp(platform: Platform, channel = 'Release', takesLast = false) {
   const settings: Record<string, string | undefined> = everySecret(channel);
-  const folder = await bundleOf(platform, settings);
+  const folder = await bundleOf(platform, channel, settings, takesLast);
   const file = filesIn(at(folder)).find((name) => name.endsWith('.js'))!;
   const app: BundledApp = {
     signingKey: settings[`EXPO_PUBLIC_${channel === 'Staging' ? 'STAGING_' : ''}CLIENT_SECRET`],

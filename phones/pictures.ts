@@ -8,7 +8,7 @@ import { at, stop } from '../tools/project.mjs';
 import { bundleApp, type BundledApp } from './bundleApp';
 import type { Phone, Platform } from './native/answers';
 import { createPhotographer } from './photographer';
-import { newPhone, screenOf, signIn, SYSTEMS } from './playPhone';
+import { newPhone, screenOf, signInFirst, SYSTEMS } from './playPhone';
 import { startApp } from './startApp';
 import { tour } from './tour';
 
@@ -36,8 +36,7 @@ async function draw(platform: Platform, app: BundledApp) {
   const photographer = await createPhotographer();
 
   const first = start();
-  await first.press('Continue', 'BTN_LOGIN');
-  await signIn(first);
+  await signInFirst(first);
   await first.putAway(); // which saves its state
   first.end();
   withEverything(sandbox);

@@ -2,6 +2,8 @@ import assert from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import path from 'node:path';
 import { test } from 'node:test';
+import en from '#/i18n/catalogs/en';
+import type { TextCatalog } from '#/i18n/descriptorTree';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { at } from '../tools/project.mjs';
@@ -35,8 +37,9 @@ export const newPhone = (platform: Platform): Phone => ({
   network: {},
   motion: { isReduced: false },
   picks: { size: 400_000 },
-  position: STOCKHOLM,
+  position: { ...STOCKHOLM },
   refuses: false,
+  asked: new Map(),
   hasGoogle: true,
   isInPocket: false,
 });
@@ -58,13 +61,25 @@ export type Journeys = (on: {
   test(name: string, walk: (played: PlayedPhone) => Promise<unknown>): void;
 }) => void;
 
-export async function signIn({ press, write, find, pass }: RunningApp, { email, password } = demoUser) {
-  await press('Continue with email');
+type Login = { email: string; password: string };
+
+export async function signIn(
+  { press, write, find, pass }: RunningApp,
+  { email, password }: Login = demoUser,
+  texts: TextCatalog = en,
+) {
+  await press(texts['app.onboarding.welcome.button.continue']!);
   await write('fld-username', email);
   await write('fld-password', password);
   await press('btn-login');
   await find('Home_tap');
   await pass(500); // the app is still saving who they are
+}
+
+/** The same on a phone that has just got the app. */
+export async function signInFirst(app: RunningApp, user?: Login, texts: TextCatalog = en) {
+  await app.press(texts['app.onboarding.button.continue']!, 'BTN_LOGIN');
+  await signIn(app, user, texts);
 }
 
 /** Draws what a failed journey's user saw last, and tells where the picture lies. */
@@ -91,8 +106,7 @@ export const testOn =
       }
       async function startSignedIn(changes?: Partial<Phone>) {
         const running = start(changes);
-        await running.press('Continue', 'BTN_LOGIN');
-        await signIn(running);
+        await signInFirst(running);
         return running;
       }
       try {

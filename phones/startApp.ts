@@ -143,6 +143,13 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
     for (const fault of findFaults(views.screen(), touch)) unusable.add(where + fault);
   }
 
+  async function tap(place: Point) {
+    const finger = gestures.touch(place);
+    await pass(TOUCH);
+    finger.lift();
+    await pass(GLANCE);
+  }
+
   async function press(name: string) {
     await waitFor(name, () => questions.dialog()?.buttons.some((button) => button.name === name) || look(name));
     if (questions.answer(name)) return pass(GLANCE);
@@ -160,10 +167,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       },
       () => why || 'is not there',
     );
-    const finger = gestures.touch(place);
-    await pass(TOUCH);
-    finger.lift();
-    await pass(GLANCE);
+    await tap(place);
   }
 
   return {
@@ -178,6 +182,8 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
     pass,
     look,
     find,
+    /** Wherever that is. */
+    tap,
 
     async press(...names: string[]) {
       for (const name of names) await press(name);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { devNull } from 'node:os';
 import { before, test } from 'node:test';
-import { at, run } from '../tools/project.mjs';
+import { at, node, run } from '../tools/project.mjs';
 import { secretsIn } from '../tools/secretsForTests.mjs';
 import { bundleApp, TESTED } from './bundleApp';
 import { journeys } from './journeys';
@@ -32,6 +32,19 @@ export function testPhone(platform: Platform, ownSecrets: string[]) {
     test('the engine of phones can compile the bundle', async () => {
       const { ok, output } = await run(compiler, ['-emit-binary', '-O0', '-w', '-out', devNull, bundle.file]);
       assert.ok(ok, output);
+    });
+  }
+  if (platform === 'android' && isOurs()) {
+    test('a phone stays open from one command to the next', async () => {
+      const world = `test${process.pid}`;
+      const ask = (who: string, ...words: string[]) => node(['phones/live/client.mjs', `${world}/${who}`, ...words]);
+      try {
+        await ask('anna', 'start');
+        const { output } = await ask('anna', 'press', 'Continue');
+        assert.match(output, /^\[Log in\]$/m);
+      } finally {
+        await ask('world', 'stop');
+      }
     });
   }
   const testHere = testOn(platform, () => bundle.app);

@@ -176,3 +176,9 @@ export function passDay(books: Books): void {
     for (const type of STREAK_TYPES) tellStreak(books, id, type, 'UPDATE');
   }
 }
+
+/** The chests that the next drop-off opens. */
+export function waitingChests(state: SandboxState, id: number): number {
+  const { pastMissions, streakChests } = playerNow(state, id);
+  return pastMissions.filter(({ treasure }) => treasure?.status === ChestStatus.LOCKED).length + streakChests.length;
+}

@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
 import { demoUser, friendUser } from '#sandbox/seed/users';
+import type { Phone } from '../native/answers';
 import { screenOf, signIn, type Journeys } from '../playPhone';
+import { expectInSight } from './expectInSight';
 
 const SETTINGS = { link: 'gettobrin://settings' };
 
@@ -49,18 +51,33 @@ export const accounts: Journeys = ({ platform, test }) => {
     await find('Email address verified');
   });
 
-  test('each way in stands above a low phone’s own buttons, also after a change of language', async ({ start }) => {
-    const screen = screenOf(platform, 360, 640);
-    const { press, find, pass, views } = start({ screen });
-    async function expectInSight() {
-      const { y, height } = views.boundsOf(await find('BTN_LOGIN'));
-      assert.ok(y + height <= screen.height - screen.insets.bottom, 'The system’s bar covers it');
+  test('who has left the screen for the phone’s code comes back to it', async ({ start, sandbox }) => {
+    const running = start();
+    const { open, press, write, find } = running;
+    await press('Continue', 'BTN_LOGIN');
+    await signIn(running, friendUser);
+    await open(SETTINGS);
+    await press('Phone');
+    await write('Phone number', '701740699');
+    await press('btn-phone-submit');
+    await find('Digit 1 of 4');
+    await press('Previous');
+    await open(SETTINGS);
+    await press('Phone', 'btn-phone-submit');
+    assert.equal(sandbox.state.messages.length, 1);
+    for (const [index, digit] of [...sandbox.state.messages[0]!.code].entries()) {
+      await write(`Digit ${index + 1} of 4`, digit);
     }
-    await press('Continue');
-    await expectInSight();
-    await press('Sweden / EN', 'Change', 'Poland', 'Polish', 'Continue');
-    await pass(1000);
-    await expectInSight();
+    await press('Submit');
+    await find('Phone number verified');
+  });
+
+  test('each way in stands above a low phone’s own buttons, also after a change of language', async ({ start }) => {
+    const app = start({ screen: screenOf(platform, 360, 640) });
+    await app.press('Continue');
+    await expectInSight(app, 'BTN_LOGIN');
+    await app.press('Sweden / EN', 'Change', 'Poland', 'Polish', 'Continue');
+    await expectInSight(app, 'BTN_LOGIN');
   });
 
   if (platform === 'ios') {
@@ -116,6 +133,25 @@ export const accounts: Journeys = ({ platform, test }) => {
       const { look, pass } = start({ isRestored: true });
       await pass(3000);
       assert.ok(look('BTN_LOGIN'));
+    });
+
+    test('a phone without any free room keeps its user signed in', async ({ startSignedIn, start }) => {
+      const full = new Proxy<Record<string, string>>({}, { set: () => assert.fail('No space left on device') });
+      const stores = new Proxy<Phone['stores']>({}, { get: () => full });
+      const refused = /CAMERA/;
+      await startSignedIn({ stores, asksFor: refused, refused });
+      await start({ stores }).find('Home_tap');
+    });
+
+    test('back closes why a number can’t be changed, and leaves the settings open', async ({ startSignedIn }) => {
+      const { open, press, pressBack, pass, look, unusable } = await startSignedIn();
+      await open(SETTINGS);
+      await press('Phone', 'Phone number verified');
+      unusable.clear(); // the number is covered on purpose
+      await pass(1000);
+      await pressBack();
+      await pass(1000);
+      assert.ok(look('Change password'));
     });
 
     test('who has refused notifications is led to the phone’s settings', async ({ startSignedIn }) => {

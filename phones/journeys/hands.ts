@@ -26,7 +26,7 @@ export const hands: Journeys = ({ platform, test }) => {
   });
 
   test('a choice opens from the corners of its box on', async ({ startSignedIn }) => {
-    const { open, press, find, views, gestures, pass } = await startSignedIn();
+    const { open, press, find, views, tap, pass } = await startSignedIn();
     await open({ link: 'gettobrin://settings' });
     for (const [section, choice] of [
       ['Profile information', 'Gender, Select'],
@@ -39,9 +39,7 @@ export const hands: Journeys = ({ platform, test }) => {
         [2, 2],
         [width - 2, height - 2],
       ] as const) {
-        const finger = gestures.touch({ x: x + left, y: y + top });
-        await pass(100);
-        finger.lift();
+        await tap({ x: x + left, y: y + top });
         await press('Close');
         await pass(1000);
       }

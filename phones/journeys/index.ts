@@ -1,16 +1,20 @@
 import type { Journeys } from '../playPhone';
 import { accounts } from './accounts';
+import { atTheBins } from './atTheBins';
 import { cameras } from './cameras';
 import { edges } from './edges';
 import { everyRoute } from './everyRoute';
 import { files } from './files';
 import { hands } from './hands';
+import { home } from './home';
 import { keyboard } from './keyboard';
 import { links } from './links';
+import { longWords } from './longWords';
 import { mainRoad } from './mainRoad';
 import { motion } from './motion';
 import { network } from './network';
 import { newStation } from './newStation';
+import { newYear } from './newYear';
 import { otherApps } from './otherApps';
 import { otherPhones } from './otherPhones';
 import { pages } from './pages';
@@ -22,9 +26,11 @@ import { shoppingList } from './shoppingList';
 import { smallWindows } from './smallWindows';
 import { swipes } from './swipes';
 import { windows } from './window';
+import { worldwide } from './worldwide';
 
 export const journeys: Journeys[] = [
   mainRoad,
+  atTheBins,
   cameras,
   keyboard,
   edges,
@@ -40,11 +46,15 @@ export const journeys: Journeys[] = [
   screenReader,
   questions,
   hands,
+  home,
   network,
   windows,
   files,
   motion,
   newStation,
+  newYear,
+  longWords,
   shoppingList,
   smallWindows,
+  worldwide,
 ];

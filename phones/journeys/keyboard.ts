@@ -2,24 +2,18 @@ import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
 import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
 import { demoUser } from '#sandbox/seed/users';
-import type { ViewNode } from '../native/views';
 import { screenOf, type Journeys } from '../playPhone';
-import type { RunningApp } from '../startApp';
-
-function expectInSight({ boundsOf, screen }: RunningApp['views'], view: ViewNode) {
-  const { y, height } = boundsOf(view);
-  assert.ok(y >= 0, 'It stands above the screen');
-  assert.ok(y + height <= screen().room().height, 'The keyboard covers it');
-}
+import { expectInSight } from './expectInSight';
 
 export const keyboard: Journeys = ({ platform, test }) => {
   test('what saves a shopping list stands on the keyboard', async ({ startSignedIn, sandbox }) => {
-    const { press, write, find, views } = await startSignedIn();
+    const app = await startSignedIn();
+    const { press, write, find } = app;
     await press('Home_tap');
     if (platform === 'ios') await press('Continue');
     await press(en['app.shoppingList.shoppingListName'], 'Close', 'Shopping list', 'Add product', 'Add manually');
     await write('Name', 'Milk');
-    expectInSight(views, await find('Save product'));
+    await expectInSight(app, 'Save product');
     await press('Save product');
     await find('Milk');
     assert.deepEqual(
@@ -29,76 +23,60 @@ export const keyboard: Journeys = ({ platform, test }) => {
   });
 
   test('a field stays in sight when the one above it turns out to be wrong', async ({ startSignedIn }) => {
-    const { press, find, pass, views } = await startSignedIn({ screen: screenOf(platform, 320, 568) });
+    const app = await startSignedIn({ screen: screenOf(platform, 320, 568) });
+    const { press, find, pass, views } = app;
     await press('Rewards_tap', 'Transfer', 'Add new bank account', 'Manually enter your bank details');
     await press('AddBankAccount_textInput_AccountName');
     await pass(500); // the keyboard opens
     const next = 'AddBankAccount_textInput_AccountClearing';
     views.manager.dispatchCommand(await find(next), 'focus'); // a press would bring it into the middle first
     await find(en['app.form.error.accountNameisRequired']);
-    await pass(500);
-    expectInSight(views, await find(next));
+    await expectInSight(app, next);
   });
 
   test('an amount is seen while it is typed, also in half a screen', async ({ startSignedIn }) => {
-    const { press, find, pass, views, window } = await startSignedIn();
+    const app = await startSignedIn();
+    const { press, window } = app;
     await press('Rewards_tap', 'Transfer', 'Withdraw to this account');
     window.resize({ width: 390, height: 420, display: { width: 390, height: 844 } });
     await press('Transfer_amount');
-    await pass(500);
-    expectInSight(views, await find('Transfer_amount'));
+    await expectInSight(app, 'Transfer_amount');
   });
 
   test('the password is seen while it is typed, and then why it was refused', async ({ start }) => {
-    const {
-      press,
-      write,
-      keyboard: keys,
-      network,
-      find,
-      look,
-      views,
-      pass,
-    } = start({
-      version: 33,
-      screen: screenOf(platform, 320, 568),
-    });
+    const app = start({ version: 33, screen: screenOf(platform, 320, 568) });
+    const { press, write, keyboard: keys, network, look } = app;
     await press('Continue', 'BTN_LOGIN', 'Continue with email');
     await write('fld-username', demoUser.email);
     assert.equal(look('fld-username')?.props.returnKeyType, 'next');
     keys.pressEnter();
     assert.equal(keys.focused(), look('fld-password')?.tag);
-    await pass(500);
-    expectInSight(views, await find('fld-password'));
+    await expectInSight(app, 'fld-password');
     await write('fld-password', 'wrong');
     keys.pressEnter();
-    expectInSight(views, await find(en['app.auth.login.error']));
+    await expectInSight(app, en['app.auth.login.error']);
     assert.equal(keys.focused(), undefined);
 
     network.turn({ isOff: true });
     await write('fld-password', demoUser.password);
     keys.pressEnter();
-    expectInSight(views, await find(en['app.app.check.internetConnection']));
+    await expectInSight(app, en['app.app.check.internetConnection']);
   });
 
   test('an address that is taken is told in sight', async ({ start }) => {
-    const { press, write, keyboard: keys, find, pass, views } = start({ screen: screenOf(platform, 320, 568) });
+    const app = start({ screen: screenOf(platform, 320, 568) });
+    const { press, write, keyboard: keys } = app;
     await press('Continue', 'onboarding_btn_register', 'Continue with email');
     await write('onboarding_register_fld_username', demoUser.email);
     await write('onboarding_register_fld_password', 'secret1');
     keys.pressEnter();
-    const refusal = 'Email address is already in use.';
-    await find(refusal);
-    await pass(500);
-    expectInSight(views, await find(refusal));
+    await expectInSight(app, 'Email address is already in use.');
   });
 
   test('a press beside a sheet that is written in closes the keyboard only', async ({ startSignedIn }) => {
-    const { scan, press, write, gestures, keyboard: keys, find, look, pass } = await startSignedIn();
+    const { scan, press, write, tap, keyboard: keys, find, look, pass } = await startSignedIn();
     async function pressBeside() {
-      const finger = gestures.touch({ x: 20, y: 100 });
-      await pass(100);
-      finger.lift();
+      await tap({ x: 20, y: 100 });
       await pass(1000);
     }
     await scan(UNKNOWN_CODE);

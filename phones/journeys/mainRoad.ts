@@ -36,7 +36,7 @@ export const mainRoad: Journeys = ({ platform, test }) => {
     await scan(OAT_DRINK.code);
     await find(OAT_DRINK.name);
     await press('scanner_button_doneScanning');
-    network.turn({ hangs: /recycle$/ });
+    network.turn({ hangs: /scans\/(recycle|pre)$/ });
     await press('Continue');
     await pass(1000);
     network.turn({ isOff: true });

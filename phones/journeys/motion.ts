@@ -5,6 +5,7 @@ import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
 import { demoUser } from '#sandbox/seed/users';
 import { OAT_DRINK, type Journeys } from '../playPhone';
 import type { RunningApp } from '../startApp';
+import { expectInSight } from './expectInSight';
 
 /** Whether the next screen is still on its way from the right. */
 async function slides({ press, find, views }: RunningApp) {
@@ -20,6 +21,15 @@ export const motion: Journeys = ({ test }) => {
     await running.find('Home_tap');
     running.animations.reduce();
     assert.ok(!(await slides(running)));
+  });
+
+  test('the screen below is in its place, also when its user has asked for less motion meanwhile', async (played) => {
+    const app = await played.startSignedIn();
+    await slides(app);
+    await app.pass(1000);
+    app.animations.reduce();
+    await app.press('Previous');
+    await expectInSight(app, 'A cinnamon bun, on the house, 60 Coins');
   });
 
   test('who wants less motion sees what they have moved into a new bag', async ({ startSignedIn, sandbox }) => {

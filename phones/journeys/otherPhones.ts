@@ -37,14 +37,12 @@ export const otherPhones: Journeys = ({ test }) => {
   test('what others do to a shared list stays, though the phone was locked meanwhile', async (played) => {
     const list = joinList(played.sandbox);
     const add = (name: string) => list.products.push({ id: name, name, amount: 1, completed: false });
-    const { open, press, find, pass, putAway, views, gestures } = await played.startSignedIn();
+    const { open, press, find, pass, putAway, views, tap } = await played.startSignedIn();
     async function tick(product: string) {
       const isIt = ({ accessibilityRole, accessibilityLabel }: Record<string, unknown>) =>
         accessibilityRole === 'checkbox' && accessibilityLabel === product;
       const { x, y } = views.boundsOf(views.all().find(({ props }) => isIt(props))!);
-      const finger = gestures.touch({ x: x + 10, y: y + 10 });
-      await pass(100);
-      finger.lift();
+      await tap({ x: x + 10, y: y + 10 });
     }
     await open({ link: LISTS });
     await press('Weekend', 'Next', 'Next', en['app.commons.navigation.text.gotIt']);

@@ -6,18 +6,12 @@ import { demoUser } from '#sandbox/seed/users';
 import { isShown, overlap } from '../layout/screen';
 import type { Journeys } from '../playPhone';
 import type { RunningApp } from '../startApp';
+import { expectInSight } from './expectInSight';
 
 const BREAD = 'Money back on rye crispbread';
 const SUBMIT = en['app.receiptForm.summaryBlock.buttons.submit'];
 
-/** The whole of it is between the top and the tabs or the keyboard, without any scrolling. */
-async function expectInView({ find, pass, views }: RunningApp, name: string) {
-  await find(name);
-  await pass(1000); // it may still move
-  const { y, height } = views.boundsOf(await find(name));
-  const end = Math.min(views.boundsOf(await find('Home_tap')).y, views.screen().room().height);
-  assert.ok(y >= 0 && y + height <= end, `"${name}" lies at ${y}, and the page ends at ${end}`);
-}
+const expectInView = (app: RunningApp, name: string) => expectInSight(app, name, 'Home_tap');
 
 /** The colour on which the system writes the time. */
 function colourBehindClock({ views }: RunningApp) {

@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
+import { weekend } from '#sandbox/seed/shoppingLists';
+import { demoUser } from '#sandbox/seed/users';
 import type { Journeys } from '../playPhone';
 
 export const shoppingList: Journeys = ({ platform, test }) => {
@@ -19,5 +21,29 @@ export const shoppingList: Journeys = ({ platform, test }) => {
     unusable.clear(); // whatever is pressed beside that button only closes the row
     await pass(2000);
     assert.deepEqual(played.sandbox.state.shoppingLists.at(-1)!.products, []);
+  });
+
+  test('quick ticks in a shop without reception hit what was meant, and arrive later', async (played) => {
+    const { products, members } = played.sandbox.state.shoppingLists.find(({ id }) => id === weekend.id)!;
+    members.push(demoUser.id);
+    const names = ['Milk', 'Eggs', 'Tea', 'Jam'];
+    products.splice(0, products.length, ...names.map((name) => ({ id: name, name, amount: 1, completed: false })));
+    const { open, press, pass, tap, find, views, network } = await played.startSignedIn();
+    await open({ link: 'gettobrin://shopping-lists-view' });
+    await press('Weekend', 'Next', 'Next', 'Got it');
+    await pass(2000);
+    network.turn({ isOff: true });
+    await pass(1000);
+    // The eyes choose before the finger moves.
+    const boxOf = (name: string) =>
+      views.all().find(({ props }) => props.accessibilityRole === 'checkbox' && props.accessibilityLabel === name)!;
+    const places = ['Jam', 'Tea'].map((name) => views.boundsOf(boxOf(name)));
+    for (const { x, y } of places) await tap({ x: x + 10, y: y + 10 });
+    const heading = await find(en['app.shoppingList.completed'].replace('{amount}', '2'));
+    assert.ok(views.boundsOf(heading).y > views.boundsOf(await find('Milk')).y);
+    network.turn({});
+    await pass(5000);
+    const ticked = products.filter(({ completed }) => completed).map(({ name }) => name);
+    assert.deepEqual(ticked, ['Tea', 'Jam']);
   });
 };

@@ -1,4 +1,3 @@
-import assert from 'node:assert/strict';
 import { loginType } from '#/core/user/loginType';
 import en from '#/i18n/catalogs/en';
 import no from '#/i18n/catalogs/no';
@@ -6,7 +5,7 @@ import { addToBag } from '#sandbox/recycling';
 import { demoUser } from '#sandbox/seed/users';
 import { savedSettings } from '../../e2e/support/savedSettings';
 import { OAT_DRINK, screenOf, type Journeys } from '../playPhone';
-import type { RunningApp } from '../startApp';
+import { expectInSight } from './expectInSight';
 
 /** A phone that folds, in points. */
 const OPEN = { width: 673, height: 841 };
@@ -15,16 +14,8 @@ const CLOSED = { width: 344, height: 882 };
 /** Of Mission 4: the last of them completes it. */
 const MISSION = ['9520001400155', '9520001400155', '9520001400155', '9520001300615', '9520001300233'];
 
-async function edgesOf({ find, pass, views }: RunningApp, name: string) {
-  await find(name);
-  await pass(1000); // it may still be on its way
-  const { x, y, width, height } = views.boundsOf(await find(name));
-  return { left: x, right: x + width, top: y, bottom: y + height };
-}
-
 export const smallWindows: Journeys = ({ platform, test }) => {
   const low = screenOf(platform, 360, 640);
-  const lowestUsable = low.height - low.insets.bottom;
 
   for (const stations of ['one station', 'several stations']) {
     test(`who closes a fold can still drop off, at ${stations}`, async ({ startSignedIn, sandbox }) => {
@@ -35,11 +26,9 @@ export const smallWindows: Journeys = ({ platform, test }) => {
       await scan(OAT_DRINK.code);
       await find(OAT_DRINK.name);
       window.resize(CLOSED);
-      const dropOff = await edgesOf(app, 'scanner_button_doneScanning');
-      assert.ok(dropOff.right <= CLOSED.width, `"Drop off" ends at ${dropOff.right}`);
+      await expectInSight(app, 'scanner_button_doneScanning');
       await press('scanner_button_doneScanning', 'Explore the map');
-      const dropOffHere = await edgesOf(app, en['app.stationCard.recycleHere']);
-      assert.ok(dropOffHere.right <= CLOSED.width, `"Drop off here" ends at ${dropOffHere.right}`);
+      await expectInSight(app, en['app.stationCard.recycleHere']);
       await press(en['app.stationCard.recycleHere'], 'Continue');
       await find('Your Rewards');
     });
@@ -63,8 +52,7 @@ export const smallWindows: Journeys = ({ platform, test }) => {
       demoUser,
       MISSION.map((code) => ({ code })),
     ); // on another phone
-    const { bottom } = await edgesOf(app, 'celebration-button');
-    assert.ok(bottom <= lowestUsable, `It ends at ${bottom}`);
+    await expectInSight(app, 'celebration-button');
   });
 
   test('on a low phone the scanner’s hint can be read to its end, in Norwegian, too', async (played) => {
@@ -74,9 +62,7 @@ export const smallWindows: Journeys = ({ platform, test }) => {
     const settings = JSON.parse(savedSettings(sandbox, 'SE', 'no'));
     phone.stores.default!['persist:root'] = JSON.stringify({ ...saved, ...settings });
     const app = start({ screen: low });
-    const { bottom } = await edgesOf(app, no['app.scanner.idel.hint']!);
-    const { top } = await edgesOf(app, 'Scanner_tap');
-    assert.ok(bottom <= top, `It ends at ${bottom}, and the tabs begin at ${top}`);
+    await expectInSight(app, no['app.scanner.idel.hint']!, 'Scanner_tap');
   });
 
   test('on a low phone each way in stands above the system’s bar, in Polish, too', async ({
@@ -90,8 +76,7 @@ export const smallWindows: Journeys = ({ platform, test }) => {
       const appSettings = JSON.stringify({ ...settings, savedUserData });
       phone.stores.default = { 'persist:root': JSON.stringify({ appSettings }) };
       for (const screen of [low, screenOf(platform, 320, 568)]) {
-        const { bottom } = await edgesOf(start({ screen }), 'BTN_LOGIN');
-        assert.ok(bottom <= screen.height - screen.insets.bottom, `It ends at ${bottom} of ${screen.height}`);
+        await expectInSight(start({ screen }), 'BTN_LOGIN');
       }
     }
   });

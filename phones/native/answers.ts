@@ -23,12 +23,17 @@ export type Phone = Whereabouts & {
   picks: { size: number };
   /** Of Android. */
   version?: number;
+  locales?: object[];
+  /** What its clock shows when the app starts; the machine's own time unless given. */
+  date?: number;
   /** The user has refused every permission for good. */
   refuses: boolean;
   /** Or only these. */
   refused?: RegExp;
   /** The permissions that the system hasn't asked for yet. */
   asksFor?: RegExp;
+  /** What it has asked for since. Android asks once more for what was refused. */
+  asked: Map<string, 'once' | 'for good'>;
   /** The user leaves its questions by Android's Back. */
   leavesQuestions?: boolean;
   /** The app's files come from a backup of another phone. */
@@ -91,7 +96,8 @@ export function createAnswers({ phone, blame }: Kit) {
       },
       ExpoFontLoader: { getLoadedFonts: () => fonts, loadAsync: async (name: string) => void fonts.push(name) },
       ExpoLocalization: {
-        getLocales: () => [{ languageTag: 'en-SE', languageCode: 'en', regionCode: 'SE', currencyCode: 'SEK' }],
+        getLocales: () =>
+          phone.locales ?? [{ languageTag: 'en-SE', languageCode: 'en', regionCode: 'SE', currencyCode: 'SEK' }],
       },
       /** The user has no account in Apple's app. */
       ExpoMailComposer: { isAvailableAsync: async () => platform === 'android' },
@@ -127,6 +133,7 @@ export function createAnswers({ phone, blame }: Kit) {
         getInstallerPackageNameSync: () => 'store',
         getUniqueIdSync: () => 'phone 1',
       },
+      RNViewShot: { captureRef: async () => 'data:image/png;base64,iVBORw0KGgo=' },
       RNGoogleSignin: {
         async playServicesAvailable() {
           if (!hasGoogle) throw refusal('PLAY_SERVICES_NOT_AVAILABLE');

@@ -11,12 +11,12 @@ const WORK = 0.05;
 const WAIT = 5;
 
 /** Timers of a clock that jumps to the next one, so that a phone's minutes pass as fast as their work is done. */
-export function createClock({ app }: Kit) {
+export function createClock({ app, phone }: Kit) {
   const realNow = Date.now;
-  const begin = realNow();
+  let begin = phone.date ?? realNow();
   const timers = new Map<number, Timer>();
   let time = 0;
-  let lastLook = begin;
+  let lastLook = realNow();
   let lastId = 0;
   const now = () => time;
 
@@ -79,6 +79,10 @@ export function createClock({ app }: Kit) {
       NativePerformanceCxx: { now },
     },
     now,
+    /** What the phone's clock shows. */
+    date: () => PhoneDate.now(),
+    /** The phone's clock is set. */
+    shift: (by: number) => void (begin += by),
     add,
     cancel,
     /** Passes while work is done that holds everything else up. */

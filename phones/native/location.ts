@@ -87,5 +87,10 @@ export function createLocation({ phone, permissions }: Kit) {
         removeWatchAsync: async (watchId: number) => void watches.delete(watchId),
       },
     },
+    /** The user goes there. */
+    moveTo(place: Point) {
+      Object.assign(position, place);
+      for (const begin of watches.values()) begin();
+    },
   };
 }

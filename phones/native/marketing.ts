@@ -1,4 +1,5 @@
 // Follows BrazeReactBridgeImpl.kt, BrazeReactBridge.mm
+import type { ContentCard } from '#/platform/marketing/types';
 import type { Kit } from '.';
 
 type Answer = (failure: null, push: object | null) => void;
@@ -12,9 +13,12 @@ export function createMarketing({ phone: { platform, way }, clock, emit }: Kit) 
   const link = way?.campaign;
   const push = link ? { payload_type: 'push_opened', url: link, braze_properties: {} } : null;
   let listeners = 0;
+  let cards: Partial<ContentCard>[] = [];
   return {
     modules: {
       BrazeReactBridge: {
+        getContentCards: async () => cards,
+        getCachedContentCards: async () => cards,
         getInitialPushPayload: (tell: Answer) => tell(null, platform === 'android' ? push : null),
         addListener: () => void listeners++,
         removeListeners: (count: number) => void (listeners -= count),
@@ -22,6 +26,12 @@ export function createMarketing({ phone: { platform, way }, clock, emit }: Kit) 
           if (push && listeners) clock.add(() => emit('pushNotificationEvent', push));
         },
       },
+    },
+    /** The console sends the user these cards. */
+    sendCards(sent: (Pick<ContentCard, 'id' | 'title'> & { place: string })[]) {
+      const expiresAt = Date.now() / 1000 + 24 * 60 * 60;
+      cards = sent.map(({ place, ...card }) => ({ ...card, type: 'Captioned', expiresAt, extras: { [place]: 'yes' } }));
+      if (listeners) emit('contentCardsUpdated', { cards });
     },
   };
 }

@@ -8,6 +8,8 @@ export type Network = {
   isOff?: boolean;
   /** The service does what these addresses ask for, and its answer hangs until this changes. */
   hangs?: RegExp;
+  /** Answers take so many milliseconds longer. */
+  delay?: number;
 };
 
 type Connection = {
@@ -46,7 +48,8 @@ export function createNetwork({ phone, clock, emit, send, decode }: Kit) {
     }
     function take(tell: () => void) {
       come.push(tell);
-      connection.flow();
+      if (network.delay) clock.add(connection.flow, network.delay);
+      else connection.flow();
     }
     connections.add(connection);
     if (network.isOff) clock.add(() => connection.lose('The phone is offline'));
@@ -80,7 +83,7 @@ export function createNetwork({ phone, clock, emit, send, decode }: Kit) {
     /** From now on this is wrong with it, and nothing else. */
     turn(next: Network) {
       const wasOff = Boolean(network.isOff);
-      Object.assign(network, { isOff: false, hangs: undefined }, next);
+      Object.assign(network, { isOff: false, hangs: undefined, delay: undefined }, next);
       for (const connection of [...connections]) {
         if (network.isOff) connection.lose('The network connection was lost');
         else connection.flow();

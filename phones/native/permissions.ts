@@ -6,13 +6,11 @@ const NO_QUESTION = 700;
 
 /** The system's questions, and what it keeps of their answers. */
 export function createPermissions({ phone, appState: { cover } }: Kit) {
-  const { refuses, refused, asksFor, leavesQuestions } = phone;
+  const { refuses, refused, asksFor, asked, leavesQuestions } = phone;
   const isAndroid = phone.platform === 'android';
-  /** What has been asked for, and what Android will ask for once more. */
-  const asked = new Set<string>();
-  const refusedOnce = new Set<string>();
 
-  const isOpen = (name: string) => Boolean(asksFor?.test(name)) && !asked.has(name);
+  const isOpen = (name: string) => Boolean(asksFor?.test(name)) && asked.get(name) !== 'for good';
+  const isRefusedOnce = (name: string) => asked.get(name) === 'once';
   /** What the user says, or has said. */
   const decisionOn = (name: string) => (refuses || refused?.test(name) ? 'blocked' : 'granted');
 
@@ -30,12 +28,12 @@ export function createPermissions({ phone, appState: { cover } }: Kit) {
     }
     await cover();
     // Android calls "blocked" also what has never been refused.
-    if (leavesQuestions) return refusedOnce.has(name) ? 'denied' : 'blocked';
-    if (isRefused && isAndroid && !refusedOnce.has(name)) {
-      refusedOnce.add(name);
+    if (leavesQuestions) return isRefusedOnce(name) ? 'denied' : 'blocked';
+    if (isRefused && isAndroid && !isRefusedOnce(name)) {
+      asked.set(name, 'once');
       return 'denied';
     }
-    asked.add(name);
+    asked.set(name, 'for good');
     return decision;
   }
   const isAllowed = (name: string) => !isOpen(name) && decisionOn(name) === 'granted';

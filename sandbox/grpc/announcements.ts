@@ -1,5 +1,5 @@
 import { fillChallenges } from '../challenges';
-import { keepStreak, openChests, playScans } from '../journey';
+import { keepStreak, openChests, playScans, waitingChests } from '../journey';
 import { balanceOf, type HistoryEntry } from '../ledger';
 import { announceTickets } from '../lotteries';
 import {
@@ -43,6 +43,7 @@ function balanceUpdate(state: SandboxState, user: User): Update {
     totalPendingCash: balance.pending_cash,
     totalPendingPoints: balance.pending_points,
     totalPendingCo2: balance.pending_co2,
+    treasure: waitingChests(state, user.id),
   };
   return { type: 'balance', action: 'UPDATE', payload: { case: 'balancePayload', value } };
 }

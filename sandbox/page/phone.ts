@@ -4,7 +4,7 @@ import { createValue } from './createValue';
 /** The app knows by this name that the page is around it. */
 export const FRAME_NAME = 'sandbox-phone';
 
-type Setting = 'insets' | 'place' | 'webcam';
+type Setting = 'insets' | 'place' | 'webcam' | 'isOutOfSight';
 
 /** A narrow screen shows either the app or the page's sections. */
 export const isAppInFront = createValue(false);
@@ -59,6 +59,7 @@ export const phone = {
   },
 };
 
+phone.hear('backPressed', () => isAppInFront.set(true));
 phone.hear('ready', () => {
   const waiting = unsent ?? [];
   unsent = undefined;

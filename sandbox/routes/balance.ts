@@ -1,5 +1,6 @@
 import { fields } from '../fields';
 import { balanceIdOf, balanceOf } from '../ledger';
+import { waitingChests } from '../journey';
 import { withNames } from '../payments';
 import type { User } from '../seed/users';
 import { sign } from '../signedText';
@@ -17,6 +18,7 @@ export const balanceRoutes: Routes = (app, { state }) => {
         pk_balance_id: balanceIdOf(user),
         pk_accounts_id: user.id,
         ...balanceOf(state, user),
+        treasure: waitingChests(state, user.id),
         public_stations: publicStations,
         private_stations: stations.length - publicStations,
         timestamp_created: user.created,

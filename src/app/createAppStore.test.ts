@@ -1,3 +1,4 @@
+import type { ScanRecord } from '#/api/records/scan';
 import { withoutNulls } from '#/api/rest/withoutNulls';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { UserActions } from '#/core/user/userSlice';
@@ -70,6 +71,24 @@ test('the bag is fetched anew after a restart, so its etag is not kept, nor one 
   expect(localStorage.getItem('app/persist:scanner2')).not.toContain('stale');
   save({ scanner2: { scanSound: true, recyclingBagEtag: 'stale' } });
   expect(start().store.getState().scanner2).toMatchObject({ scanSound: true, recyclingBagEtag: null });
+});
+
+test('the packages of the last drop-off are not kept, and go from what an older app has saved', () => {
+  const packages = [{ id: 'dropped off' }] as ScanRecord[];
+  const { store, persistor } = start();
+  store.dispatch(HouseholdActions.setTargetPackagesListForRecycle(packages));
+  store.dispatch(ScannerActions2.setRecycleAnalyticsInfo({ distance: 7, supportedMaterialScans: packages } as never));
+  persistor.flush();
+  expect(start().store.getState().scanner2.distanceToRecycleScanStation).toBe(7);
+  for (const entry of [KEY, 'app/persist:scanner2']) expect(localStorage.getItem(entry)).not.toContain('dropped off');
+  save({
+    root: { household: { targetPackagesListForRecycle: packages } },
+    scanner2: { supportedMaterialScans: packages },
+  });
+  expect(start().store.getState()).toMatchObject({
+    household: { targetPackagesListForRecycle: [] },
+    scanner2: { supportedMaterialScans: null },
+  });
 });
 
 test('what a phone has saved before comes back, field by field, and is known by the same names', () => {

@@ -1,6 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
-import { forgetUnsettled, hasLost } from '#/api/rest/doOnce';
+import { isInDoubt } from '#/api/rest/doubts';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { hasLost } from '#/api/rest/shownEffects';
+import { forgetUnsettled } from '#/api/rest/unsettled';
 import { selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -73,6 +75,9 @@ globalThis.setTimeout = ((run: () => void, ms?: number) =>
 
 let store: ReturnType<typeof makeStore>;
 
+/** Of the last press of which nobody knows. */
+let lostKey = '';
+
 /** What the user reads after a press. */
 const ask =
   <Data, Result>(creator: (data: Data, resolve: Resolve<Result>, reject: Reject) => Action, data: Data) =>
@@ -80,7 +85,8 @@ const ask =
     promisifyAction<Data, Result>((...request) => store.dispatch(creator(...request)))(data).then(
       () => 'done',
       (rejection: unknown) => {
-        const { isCancelled, isUnconfirmed, message } = readRefusal(rejection);
+        const { isCancelled, isUnconfirmed, message, key = lostKey } = readRefusal(rejection);
+        lostKey = key;
         if (isUnconfirmed) expect(message).toContain('may have gone through');
         return (isCancelled && 'cancelled') || (isUnconfirmed && 'unknown') || 'refused';
       },
@@ -334,8 +340,9 @@ describe('what gets lost with the network', () => {
   ])('a lost payment that is sent again %s', async (_case, { press, count }, name, meanwhile, times) => {
     const before = count();
     await lose({ afterwards: true }, { press });
-    expect(await way('donation').press()).toBe('done');
-    expect(await comeBack()).toEqual([name]);
+    const doubt = lostKey;
+    expect([await way('donation').press(), isInDoubt(doubt)]).toEqual(['done', true]);
+    expect([await comeBack(), isInDoubt(doubt)]).toEqual([[name], false]);
     meanwhile();
     expect([await press(), count() - before, shown()]).toEqual(['done', times, []]);
   });
@@ -539,7 +546,7 @@ describe('what gets lost with the network', () => {
 });
 
 test('who has to sign in again after a lost answer pays no second time', async () => {
-  const { on, press, count } = WAYS.coupon!;
+  const { on, press, count } = WAYS['share link']!;
   expect(await signIn()).toBe('done');
   const before = count();
   sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });

@@ -26,7 +26,11 @@ const OF_A_REQUEST = /inProgress|inRefresh|error/i;
 /** Named like those, but they tell of something that is still going on, or of a popup that the user has yet to see. */
 const LASTING = ['recoverPasswordInProgress', 'emailVerifyInProgress', 'giftError', 'householdErrorCode'];
 
-const isPassing = (name: string) => OF_A_REQUEST.test(name) && !LASTING.includes(name);
+/** The packages of the last drop-off, which can be hundreds: what follows it is over when the app is. */
+const OF_A_DROP_OFF = ['supportedMaterialScans', 'targetPackagesListForRecycle'];
+
+const isPassing = (name: string) =>
+  OF_A_DROP_OFF.includes(name) || (OF_A_REQUEST.test(name) && !LASTING.includes(name));
 
 const keep = (fields: object, isKept: Entry['isKept']): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => isKept(name)));
@@ -50,7 +54,7 @@ const entryOf = (name: 'app' | 'scanner2' | 'missions' | 'vouchers', isKept: Ent
 /** Slices with an entry of their own, from which only some fields are kept. */
 const OWN_ENTRIES = {
   app: entryOf('app', (field) => field === 'deepLinkReferralCode'),
-  scanner2: entryOf('scanner2', (field) => !UNSAVED_FIELDS.includes(field)),
+  scanner2: entryOf('scanner2', (field) => !UNSAVED_FIELDS.includes(field) && !isPassing(field)),
   missions: entryOf('missions', (field) => field === 'tooltipActiveMissionId'),
   vouchers: entryOf('vouchers', (field) => field === 'sharedUrls'),
 };

@@ -213,6 +213,15 @@ describe('over the app', () => {
     expect(place()).toBe(`App,${name}`);
   });
 
+  test.each([routes.ACCEPT_TERMS, routes.DASHBOARD_RECOVER_PASSWORD_NEW])(
+    'going back from %s ends nothing: the app’s next screen would begin without it',
+    (name) => {
+      start(routes.APP);
+      move(() => navigateByName(name));
+      expect(simulateBackButton()).toBe(true);
+    },
+  );
+
   test.each([routes.ACCEPT_TERMS, routes.MAINTENANCE, routes.AUTH])('no request leads past %s', (name) => {
     ignoreUnhandled();
     start(routes.APP);

@@ -1,6 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { navigationRef } from '#/core/navigation/navigationService';
+import { ACCEPT_TERMS, DASHBOARD_RECOVER_PASSWORD_NEW } from '#/core/routes';
 import { backButton } from '#/platform/backButton';
 import { showBackSteps } from '#/platform/backButton/backSteps';
 
@@ -13,10 +14,14 @@ function countSteps(state: State | undefined): number {
   return (history ? history.length - 1 : index) + countSteps(routes[index]?.state);
 }
 
+/** Android would end the screen of who came by a link, and the next one would begin without these. */
+const UNTIL_DONE: (string | undefined)[] = [ACCEPT_TERMS, DASHBOARD_RECOVER_PASSWORD_NEW];
+
 const goBack = () => {
-  const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+  if (!navigationRef.isReady()) return false;
+  const canGoBack = navigationRef.canGoBack();
   if (canGoBack) navigationRef.goBack();
-  return canGoBack;
+  return canGoBack || UNTIL_DONE.includes(navigationRef.getCurrentRoute()?.name);
 };
 
 /** Lets the back button of the phone, and that of a browser, leave the screen in view. */

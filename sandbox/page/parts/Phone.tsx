@@ -16,6 +16,7 @@ const fit = () =>
 export function Phone({ isFramed, isCovered }: { isFramed: boolean; isCovered: boolean }) {
   const { appUrl } = useOverview();
   useEffect(() => phone.set('insets', isFramed ? INSETS : NO_INSETS), [isFramed]);
+  useEffect(() => phone.set('isOutOfSight', isCovered), [isCovered]);
   useLayoutEffect(() => {
     fit();
     addEventListener('resize', fit);

@@ -37,6 +37,7 @@ export function SignIn() {
           </button>
         </div>
       ))}
+      <p>For a second user at the same time, open this page in a private window.</p>
     </Section>
   );
 }

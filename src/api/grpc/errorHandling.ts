@@ -16,6 +16,7 @@ type Failure = {
   details?: unknown;
   message?: string;
   isUnconfirmed?: boolean;
+  key?: string;
 };
 
 /** Ends a call that did not bring what was asked. The caller is told more than once. */
@@ -27,7 +28,7 @@ export function* errorHandling(
   rules?: GrpcEndpointRules,
 ) {
   try {
-    const { code, detail, details, message = detail, isUnconfirmed } = failure as Failure;
+    const { code, detail, details, message = detail, isUnconfirmed, key } = failure as Failure;
     const status = Number(code);
     const errorCodes = rules?.errorCodes ?? [];
 
@@ -40,7 +41,7 @@ export function* errorHandling(
       reject();
       return;
     }
-    const err = { code: failure, status, errorData: details, isGrpcErrors: true, message, isUnconfirmed };
+    const err = { code: failure, status, errorData: details, isGrpcErrors: true, message, isUnconfirmed, key };
     yield* call(handleError, { err, failAction, errorAction, reject });
     reject();
     yield* put(errorAction({ error: failure }));

@@ -10,9 +10,11 @@ import { normalizeBrands } from '../records/brand';
 import { item, itemOrNothing, list, nothing } from '../records/normalizer';
 import { Api } from './Api';
 import type { RequestFailure } from './RequestFailure';
-import { forgetUnsettled, setKeyOwner, settleUntil, wasCutOff } from './doOnce';
+import { settleUntil, wasCutOff } from './doOnce';
 import type * as nextRun from './doOnce';
+import { PATIENCE } from './endpointTable';
 import { updateReceiptImageMLApi } from './imageServices';
+import { forgetUnsettled, setKeyOwner } from './unsettled';
 
 const sandbox = serveSandbox();
 let api: Api;
@@ -115,10 +117,10 @@ test('a receipt id cannot change the address of its photo either', () => {
 
 test('a server that is slow to answer, or never ends, meets its time limit', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
-  const { REQUEST_RESPONSE_TIMEOUT, REQUEST_DEADLINE_TIMEOUT } = AppConfig;
+  const { REQUEST_DEADLINE_TIMEOUT } = AppConfig;
   const getGuidesData = roughApi.endpoint('getGuidesData', itemOrNothing());
-  answer = () => jest.advanceTimersByTime(REQUEST_RESPONSE_TIMEOUT);
-  await expect(getGuidesData()).rejects.toMatchObject({ timeout: REQUEST_RESPONSE_TIMEOUT });
+  answer = () => jest.advanceTimersByTime(PATIENCE);
+  await expect(getGuidesData()).rejects.toMatchObject({ timeout: PATIENCE });
 
   answer = (response) => void response.write('{');
   // The answer has begun as soon as it is reported.
@@ -259,13 +261,14 @@ test('the next run of the app says once that the last one ended before an answer
   void outcome(roughApi.endpoint('simpleTransaction', nothing)({ points: 5 }));
   await until(() => asked.length > length);
 
-  jest.isolateModules(() => {
+  await jest.isolateModulesAsync(async () => {
     const { wasCutOff: tells } = jest.requireActual<typeof nextRun>('./doOnce');
-    const tellsOf = (user: number) => {
+    const told: boolean[] = [];
+    for (const user of [2, 1, 1]) {
       setKeyOwner(user);
-      return tells();
-    };
-    expect([2, 1, 1].map(tellsOf)).toEqual([false, true, false]);
+      told.push(await tells());
+    }
+    expect(told).toEqual([false, true, false]);
   });
 });
 
@@ -280,7 +283,7 @@ test.each([
   jest.advanceTimersByTime(wait);
   accessToken.value = undefined;
   jest.advanceTimersByTime(9000);
-  expect(wasCutOff()).toBe(isTold);
+  expect(await wasCutOff()).toBe(isTold);
 });
 
 describe('a change of which nobody is told when its answer gets lost', () => {

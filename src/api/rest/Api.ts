@@ -5,11 +5,11 @@ import { deviceInfo } from '#/services/deviceInfo';
 import { accessToken, TokenHolder } from '../token/accessToken';
 import { invalidEndpoint, invalidPathValue, noUrl, notLoggedIn } from './ApiError';
 import { ApiRequest, type Headers } from './ApiRequest';
-import { API_ENDPOINTS, type EndpointInfo } from './endpointTable';
+import { API_ENDPOINTS, PATIENCE, type EndpointInfo } from './endpointTable';
 
 /**
  * What fills the path, and what is sent. Two fields stay here: the `etag` of what the app has, and the `effect` that
- * tells a request from another one that sends the same, and by which `settleShown` recognises it.
+ * tells a request from another one that sends the same, and by which `findShown` recognises it.
  */
 export type RequestData = Record<string, unknown>;
 
@@ -131,7 +131,7 @@ export class Api {
   }
 
   createEndpoint<Body>(name: string, info: EndpointInfo, normalize: ResponseNormalizer<Body>): EndpointHandler<Body> {
-    const { method, path, token, once, adds, asks = method === 'get' } = info;
+    const { method, path, token, once, adds, asks = method === 'get', patience = PATIENCE } = info;
     const names = Api.getPathParams(path);
     const unsent = [...names, 'effect', 'typed'];
     const hasBody = method === 'post' || method === 'patch' || method === 'put';
@@ -159,7 +159,7 @@ export class Api {
         address: hasBody ? url : withQuery(url, toQuery(rest)),
         body: hasBody ? JSON.stringify(rest) : undefined,
         attempts: method === 'get' ? 3 : 1,
-        responseTimeout: AppConfig.REQUEST_RESPONSE_TIMEOUT,
+        responseTimeout: patience,
         deadline: AppConfig.REQUEST_DEADLINE_TIMEOUT,
         token: lent,
         isRenewal: name === 'renewToken',

@@ -1,3 +1,4 @@
+import { noteServiceTime } from '#/core/time/serviceClock';
 import { fetchUncached } from '#/platform/fetchUncached';
 import type { LentToken } from '../token/accessToken';
 import { doOnce, type Change } from './doOnce';
@@ -87,8 +88,12 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
     const { attempts, deadline, read } = this.options;
     const end = Date.now() + deadline;
     for (let attempt = 1; ; attempt++) {
+      const left = Date.now();
       try {
-        return readAnswer(await exchange(header, end - Date.now()), read);
+        return readAnswer(await exchange(header, end - left), (document) => {
+          noteServiceTime(document.serverDateTime, left);
+          return read(document);
+        });
       } catch (error) {
         if (attempt >= attempts || !isPassing(error as RequestFailure)) throw error;
       }

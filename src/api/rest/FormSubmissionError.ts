@@ -5,6 +5,10 @@ export type SubmissionErrors = {
   errorFull: unknown;
   errorCode: string | null | undefined;
   errorExtra: unknown;
+  /** Of a request that may have gone through. */
+  key?: string;
+  /** The phone had no network, so it is out of date when there is one. */
+  isOffline?: boolean;
 };
 
 /** What a caller's `reject` receives; forms show `errors._error` as their own error. */

@@ -1,4 +1,4 @@
-import messages, { formatMessage } from '#/i18n/messages';
+import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
 
 /** Ends a workflow because of something that the app knows by itself. The caller is told exactly `answer`. */
 export class Refusal extends Error {
@@ -9,5 +9,5 @@ export class Refusal extends Error {
   }
 }
 
-export const offlineRefusal = () =>
-  new Refusal({ errors: { _error: formatMessage(messages.app.app.check.internetConnection) } });
+export const offlineRefusal = (text: TextDescriptor = messages.app.app.check.internetConnection) =>
+  new Refusal({ errors: { _error: formatMessage(text), isOffline: true } });

@@ -1,4 +1,5 @@
 import type { Kept } from '#/app/start/refetch';
+import { AppConfig } from '#/core/config/AppConfig';
 
 export type EndpointInfo = {
   method: 'get' | 'post' | 'patch' | 'put' | 'delete';
@@ -16,7 +17,16 @@ export type EndpointInfo = {
   adds?: true;
   /** The endpoints whose answers it makes out of date. */
   changes?: readonly Kept[];
+  /** How long the service may take to begin its answer, in milliseconds, if not `PATIENCE`. Photos travel by `sendForm`. */
+  patience?: number;
 };
+
+/** Who waits longer believes that the app hangs. */
+export const PATIENCE = 30_000;
+/** Others wait behind the user, or the bins stand open. */
+const SHORT = 10_000;
+/** Another company has to answer first. */
+const LONG = AppConfig.REQUEST_RESPONSE_TIMEOUT;
 
 /** What is shown of a user's money, coupons, shopping lists and shared bags. */
 const MONEY: readonly Kept[] = ['getBalance', 'getHistory'];
@@ -85,7 +95,8 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
     method: 'post',
     path: '/scans/recycle',
     once: ['scanIds'],
-    changes: ['getBalance', 'getHistory', 'getRecyclingBag', 'getLotteries', 'getUserRecycleHistory', 'getUserStreaks'],
+    patience: SHORT,
+    changes: ['getBalance', 'getHistory', 'getLotteries', 'getUserRecycleHistory', 'getUserStreaks'],
   },
   scanHistory: { method: 'get', path: '/scans?page=:page&limit=:limit' },
 
@@ -98,7 +109,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getStationsStatus: { method: 'post', path: '/station/status', asks: true },
   updateStation: { method: 'patch', path: '/station/:stationId', changes: ['getMyStations'] },
   updateStationPicture: { method: 'patch', path: '/station/picture/:stationId', changes: ['getMyStations'] },
-  getCloseStations: { method: 'post', path: '/station/radius', asks: true },
+  getCloseStations: { method: 'post', path: '/station/radius', asks: true, patience: SHORT },
   getMyStations: { method: 'get', path: '/station/my/all' },
   checkIntoStation: { method: 'get', path: '/station/validate/validateDistance/:lat/:lng' },
   getStationTypes: { method: 'get', path: '/stationtypes' },
@@ -108,16 +119,21 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getStationsInfoApi: { method: 'get', path: '/registerStationInfo', token: false },
 
   // Banks and payout accounts
-  billectaInitAccount: { method: 'post', path: '/bank/billecta/init-account-request' },
-  billectaGetAccounts: { method: 'get', path: '/bank/billecta/get-accounts/:publicId' },
+  billectaInitAccount: { method: 'post', path: '/bank/billecta/init-account-request', patience: LONG },
+  billectaGetAccounts: { method: 'get', path: '/bank/billecta/get-accounts/:publicId', patience: LONG },
   getBanks: { method: 'get', path: '/bank', token: false },
   getBankAccounts: { method: 'get', path: '/bank/accounts' },
   getBankAccount: { method: 'get', path: '/bank/accounts/:id' },
   createBankAccount: { method: 'post', path: '/bank/accounts', changes: ['getBankAccounts'] },
-  createTrustlyAccount: { method: 'post', path: '/trustly/registerAccount', changes: ['getBankAccounts'] },
+  createTrustlyAccount: {
+    method: 'post',
+    path: '/trustly/registerAccount',
+    changes: ['getBankAccounts'],
+    patience: LONG,
+  },
   updateBankAccount: { method: 'patch', path: '/bank/accounts/:id', changes: ['getBankAccounts'] },
   deleteBankAccount: { method: 'delete', path: '/bank/accounts/:id', changes: ['getBankAccounts'] },
-  getTrustlySelectAccountUrl: { method: 'post', path: '/trustly/selectAccount', asks: true },
+  getTrustlySelectAccountUrl: { method: 'post', path: '/trustly/selectAccount', asks: true, patience: LONG },
 
   // Balance and transactions
   getBalance: { method: 'get', path: '/transactions/balance' },
@@ -135,13 +151,14 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getMoneyVouchers: { method: 'get', path: '/vouchers/money', token: false },
   getVoucherShareURL: { method: 'post', path: '/vouchers/url/', once: ['voucher_type_id'], changes: COUPONS },
   rollbackShareUrl: { method: 'get', path: '/vouchers/url/rollback/:voucherId', asks: false, changes: COUPONS },
-  validateVoucher: { method: 'post', path: '/vouchers/validate/:voucherId', asks: true },
+  validateVoucher: { method: 'post', path: '/vouchers/validate/:voucherId', asks: true, patience: SHORT },
   getRedeems: { method: 'get', path: '/vouchers/redeem' },
   redeemVoucher: {
     method: 'post',
     path: '/vouchers/redeem',
     once: ['voucher_type_id'],
     changes: [...COUPONS, 'getNextPossibleMoneyRedeems'],
+    patience: SHORT,
   },
   markAsDoneRedeem: { method: 'patch', path: '/vouchers/redeem/setUsed/:voucherId', changes: ['getRedeems'] },
   updateRedeem: { method: 'patch', path: '/vouchers/redeem/:id', changes: ['getRedeems'] },
@@ -157,7 +174,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
     method: 'post',
     path: '/vouchers/receipts/redeem',
     once: true,
-    changes: [...MONEY, 'getUserReceipts', 'getNextPossibleRedeemsByType'],
+    changes: [...MONEY, 'getUserReceipts', 'getVouchersReceipts', 'getNextPossibleRedeemsByType'],
   },
   deleteReceipt: {
     method: 'delete',

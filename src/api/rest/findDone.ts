@@ -1,18 +1,13 @@
 import type { RootState } from '#/app/reducers';
 import { isVerdict } from '#/core/data/isVerdict';
 import { getDaysBetweenDates } from '#/core/dates/betweenDates';
+import { sleep } from '#/core/time/sleep';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
-import {
-  getAllShoppingListsApi,
-  getBankAccounts,
-  getHouseholdAccountsApi,
-  getProfile,
-  getRecyclingBag,
-  login,
-} from './endpoints';
+import { getAllShoppingListsApi, getBankAccounts, getHouseholdAccountsApi, getProfile, login } from './endpoints';
 import { failureBody } from './failureBody';
 import type { RequestFailure } from './RequestFailure';
+import { LONGEST_LOOK } from './unsettled';
 
 const answer = (body: object): ApiResponse => ({ status: 200, statusCode: 200, header: {}, body });
 
@@ -36,20 +31,11 @@ async function enterAccount({ email, password, lang, app_data }: RequestData) {
   return { ...response, body: { ...response.body, result: { ...result, socialWasRegistered } } };
 }
 
-/** Only the user takes packages out of their own bag. */
-async function areDroppedOff(scanIds: unknown, { scanner2 }: RootState) {
-  const isSent = ({ id }: { id: string }) => (scanIds as string[]).includes(id);
-  const sent = scanner2.recyclingBag.filter(isSent);
-  if (!sent.length || sent.some(({ group_id }) => group_id)) return false;
-  return !(await getRecyclingBag()).body.result.some(isSent) && answer({ success: true, result: [] });
-}
-
 /** Where to see that something has been done which can be done once only. */
 const LOOKS: Record<string, Look | undefined> = {
   signup: enterAccount,
   verifyUserPhone: async () => (await getProfile()).body.result.phoneVerified,
   verifyEmail: async () => (await getProfile()).body.result.emailVerified,
-  recycleBag: ({ scanIds }, before) => areDroppedOff(scanIds, before),
   createBankAccount: ({ paypal_receiver, iban, accountNumber }, before) =>
     hasNewAccount([paypal_receiver, iban, accountNumber], before),
   createTrustlyAccount: async ({ bankDetails }, before) =>
@@ -59,6 +45,9 @@ const LOOKS: Record<string, Look | undefined> = {
   acceptInviteHousehold: async ({ groupId }) =>
     (await getHouseholdAccountsApi()).body.results.some(({ _id }) => _id === groupId),
 };
+
+/** The purchase that follows is judged by itself, too. At a till nobody waits for this. */
+const OPTIONAL = 'validateVoucher';
 
 /** They end what the user shares, so to have no part in it is what they were after. */
 const PARTINGS = ['deleteShoppingList', 'leaveShoppingList', 'deleteBagApi', 'leaveGroupApi'];
@@ -82,10 +71,12 @@ export async function findDone<Body>(
   before: RootState,
 ): Promise<ApiResponse<Body> | undefined> {
   const { status = 500, timeout } = failure;
+  if (timeout && endpointInfo.name === OPTIONAL) return answer({ success: true, result: {} }) as ApiResponse<Body>;
   const look = LOOKS[endpointInfo.name];
-  // Who has waited for minutes doesn't wait for another answer.
-  const isWorthLook = look && !timeout && (status >= 500 || isVerdict(status));
-  const found = isWorthLook ? await look(data, before).catch(() => false) : isGone(endpointInfo, failure);
+  const isWorthLook = look && (status >= 500 || isVerdict(status));
+  const found = isWorthLook
+    ? await Promise.race([look(data, before), sleep(LONGEST_LOOK)]).catch(() => false)
+    : isGone(endpointInfo, failure);
   if (!found) return undefined;
   return (found === true ? answer({ success: true }) : found) as ApiResponse<Body>;
 }

@@ -109,3 +109,12 @@ test.each([
   await outcome(refusal(status, { error: 'No', error_code: 'no' }), { reject });
   expect(readRefusal(reject.mock.calls[0]![0])).toMatchObject({ isVerdict, message: 'No' });
 });
+
+test.each([
+  ['a lack of network', { ...LOST }, [noNetwork], true],
+  ['a lost answer on a network that works', { ...LOST }, [online], false],
+])('of %s', async (_which, failure, state, isOffline) => {
+  const reject = jest.fn<void, [unknown]>();
+  await outcome(failure, { reject }, state);
+  expect(readRefusal(reject.mock.calls[0]![0])).toMatchObject({ isOffline, message: '' });
+});

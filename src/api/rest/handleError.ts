@@ -32,8 +32,10 @@ export type Failure = {
   isGrpcErrors?: boolean;
   /** The service may have done what must be done once only. */
   isUnconfirmed?: boolean;
-  /** For `settleFailed`, should that turn out to be so. */
+  /** For `settle`, should that turn out to be so. */
   key?: string;
+  /** When it has first left, in the service's time. */
+  since?: number;
   response?: ApiResponse;
 };
 
@@ -69,10 +71,17 @@ const BLOCKED = ['user_blocked', 'account_deviceuid_blocked'];
 export const isBlocked = ({ status, response }: Failure) =>
   status === 400 && BLOCKED.includes((response?.body as ApiEnvelope | undefined)?.error_code ?? '');
 
-type FormErrorFields = { errorStr?: string; errorFull?: unknown; errorCode?: string | null; errorExtra: unknown };
+type FormErrorFields = {
+  errorStr?: string;
+  errorFull?: unknown;
+  errorCode?: string | null;
+  errorExtra: unknown;
+  key?: string;
+  isOffline?: boolean;
+};
 
-export const formError = ({ errorStr = '', errorFull = '', errorCode = null, errorExtra }: FormErrorFields) =>
-  new FormSubmissionError({ _error: errorStr, errorFull, errorCode, errorExtra });
+export const formError = ({ errorStr = '', errorFull = '', errorCode = null, ...others }: FormErrorFields) =>
+  new FormSubmissionError({ _error: errorStr, errorFull, errorCode, ...others });
 
 /** Rejects the caller first, then lets the slice know. */
 export function* formRejectionError(
@@ -126,14 +135,14 @@ export function* handleError(options: HandleErrorOptions) {
   function* noNetwork(type: string) {
     yield* put(AppActions.setStatusCheckNetworkPopup(true));
     err.message = formatMessage(messages.app.app.check.internetConnection);
-    yield* rejectWith();
+    yield* rejectWith({ isOffline: !isOnline });
     sendAnalyticsError(analyticInfo, err, { extra: { networkInfo }, extraInfo: { ...extraInfo, type, origin: 'FE' } });
   }
 
   if (err.isUnconfirmed) {
     // A popup would say "try again" on top of this.
     const errorStr = formatMessage(options.unconfirmedMessage ?? messages.app.form.error.unconfirmed);
-    yield* rejectWith({ errorStr, errorCode: UNCONFIRMED });
+    yield* rejectWith({ errorStr, errorCode: UNCONFIRMED, key: err.key });
     sendAnalyticsError(analyticInfo, err, {
       type: UNCONFIRMED,
       extra: { networkInfo },

@@ -9,6 +9,7 @@ const SILENT = {
   isServiceDown: false,
   isVerdict: false,
   isUnconfirmed: false,
+  isOffline: false,
   message: '',
   fieldErrors: {},
   extra: {},
@@ -40,7 +41,7 @@ test.each([
     { isServiceDown: true, code: SERVER_NOT_AVAILABLE },
   ],
   ['a lost connection', formError({ errorExtra: {} }), {}],
-  ['being offline', offlineRefusal().answer, { message: 'Please check your internet connection' }],
+  ['being offline', offlineRefusal().answer, { isOffline: true, message: 'Please check your internet connection' }],
   [
     'the app’s own refusal',
     { errors: { _error: title, errorExtra: { text: description } } },

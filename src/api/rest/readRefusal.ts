@@ -11,6 +11,8 @@ export type RefusalReading<Extra = unknown> = {
   isServiceDown: boolean;
   /** It may have gone through after all. */
   isUnconfirmed: boolean;
+  /** The phone had no network. Who shows this lets it go when there is one. */
+  isOffline: boolean;
   /** It was judged, and would be refused again. Any other failure, such as a lost connection, is worth a new try. */
   isVerdict: boolean;
   /** Fit for the user, or empty: never a program's error text or a bare code. */
@@ -19,6 +21,8 @@ export type RefusalReading<Extra = unknown> = {
   title?: string;
   text?: string;
   code?: string;
+  /** Of the request, if it may have gone through. */
+  key?: string;
   /** By the name of the form's field. */
   fieldErrors: Record<string, unknown>;
   extra: Partial<Extra>;
@@ -46,11 +50,13 @@ export function readRefusal<Extra = unknown>(rejection: unknown): RefusalReading
     isCancelled: rejection instanceof Cancelled,
     isServiceDown,
     isUnconfirmed,
+    isOffline: Boolean(errors.isOffline),
     isVerdict: !isServiceDown && !isUnconfirmed && Boolean(message && errors.errorExtra),
     message: message === code ? '' : message,
     title: toText(extra.title),
     text: toText(extra.text),
     code,
+    key: errors.key,
     fieldErrors: isRecord(errors.errorFull) ? errors.errorFull : {},
     extra: extra as Partial<Extra>,
   };

@@ -7,6 +7,6 @@ import type { Reject } from '#/core/store/fetchState';
 export const tellRefusal =
   (dispatch: Dispatch, title?: string): Reject =>
   (refusal) => {
-    const { message } = readRefusal(refusal);
-    if (message) dispatch(AppNotificationActions.addNotification({ title, message }));
+    const { message, isOffline } = readRefusal(refusal);
+    if (message) dispatch(AppNotificationActions.addNotification({ title, message, isOffline }));
   };

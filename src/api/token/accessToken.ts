@@ -1,4 +1,6 @@
+import { createUUID } from '#/core/text/createUUID';
 import { sleep } from '#/core/time/sleep';
+import { openSessions } from '#/platform/openSessions';
 
 /** The longest wait for a renewal. Then calls try the token that is there, which as a rule serves for a while yet. */
 const PATIENCE = 10_000;
@@ -9,6 +11,12 @@ type Refusal = { status?: number; code?: number };
 const isRefused = ({ status, code }: Refusal) => status === 401 || code === 16;
 
 const sessionOver = () => Object.assign(new Error('The user has logged out'), { status: 401 });
+
+function createSession() {
+  const id = createUUID();
+  openSessions.enter(id);
+  return { id };
+}
 
 /** The token of one call. */
 export class LentToken {
@@ -51,8 +59,8 @@ export class LentToken {
 export class TokenHolder {
   private token: string | undefined;
   private endRenewal?: () => void;
-  /** Another one after each logout. */
-  session = { began: Date.now() };
+  /** Another one after each start and logout. */
+  session = createSession();
   /** While one lasts, calls wait for this. */
   renewal: Promise<void> | undefined;
   /** Has the workflow begin that renews the token. Without one, a refused token stays refused. */
@@ -64,7 +72,7 @@ export class TokenHolder {
   }
 
   set value(token: string | undefined) {
-    if (!token) this.session = { began: Date.now() };
+    if (!token) this.session = createSession();
     this.token = token;
   }
 

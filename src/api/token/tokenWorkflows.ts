@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { jwtDecode } from 'jwt-decode';
 import { channel } from 'redux-saga';
 import { call, put, select, take } from 'typed-redux-saga';
@@ -46,7 +47,7 @@ const KEYCHAIN_TRIES = 6;
 export function* restoreAuthToken() {
   if (accessToken.value !== undefined) return accessToken.value ? undefined : '';
   // An iPhone's keychain outlives the app. Whoever installs it again may be somebody else.
-  if (!(yield* select(isLoggedIn()))) return '';
+  if (Platform.OS !== 'android' && !(yield* select(isLoggedIn()))) return '';
   const stored = yield* call(getAccessToken, KEYCHAIN_TRIES);
   if (!stored) return stored === undefined ? '' : NO_TOKEN_FAIL;
   accessToken.value ??= stored;

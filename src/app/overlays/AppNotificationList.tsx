@@ -9,7 +9,6 @@ import { useAppState } from '#/core/app/useAppState';
 import { AppNotificationActions, type AppNotificationState } from '#/core/appNotification/appNotificationSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
-import messages, { useText } from '#/i18n/messages';
 import { NoNetworkBar } from '#/navigation/VyCheckNetworkModal';
 import { useIsOverSheet } from '#/ui/sheet/SheetHost';
 import { sizes } from '#/ui/theme/theme';
@@ -20,9 +19,6 @@ const { setRead, removeNotification, clearNotification } = AppNotificationAction
 type Notice = AppNotificationState['notifications'][number];
 
 const CONFIRMS = ['check', 'check-circle'];
-
-const { app, check } = messages.app;
-const OFFLINE = [app.check.internetConnection, check.internetConnection.stations];
 
 /**
  * In milliseconds. What the user has just done is confirmed at a glance. Other news may find them on another screen, and
@@ -49,7 +45,7 @@ function useHasMovedOn() {
  * network is no news any more when it is back.
  */
 function useEndOfNotice(notice: Notice) {
-  const { id, isRead, icon = '', loader, link } = notice;
+  const { id, isRead, icon = '', loader, link, isOffline } = notice;
   const { autoClose = CONFIRMS.includes(icon) && !loader && !link } = notice;
   const dispatch = useDispatch();
   const isInFront = useAppState();
@@ -62,8 +58,7 @@ function useEndOfNotice(notice: Notice) {
     return () => clearTimeout(timer);
   }, [isInFront, time, id, dispatch]);
 
-  const text = useText();
-  const isOutdated = useSelect(selectIsOnline) && OFFLINE.some((offline) => text(offline) === notice.message);
+  const isOutdated = useSelect(selectIsOnline) && isOffline;
   const isOver = isOutdated || (isRead && (autoClose || hasMovedOn));
   useEffect(() => {
     if (isOver) dispatch(clearNotification(id));

@@ -2,6 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { offlineRefusal } from '#/api/rest/Refusal';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { AppActions } from '#/core/app/appSlice';
 import { AppErrorNotificationActions } from '#/core/appErrorNotification/appErrorNotificationSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -12,7 +14,9 @@ import { UserActions } from '#/core/user/userSlice';
 import { MissionsActions } from '#/features/missions/missionsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { StationsActions } from '#/features/stations/stationsSlice';
-import en from '#/i18n/catalogs/en';
+import sv from '#/i18n/catalogs/sv';
+import { loadLanguage } from '#/i18n/loadLanguage';
+import messages, { intlDefualt, setIntl } from '#/i18n/messages';
 import { VyCheckNetworkModal } from '#/navigation/VyCheckNetworkModal';
 import { simulateAppState } from '#/platform/appState/index.web';
 import { simulateBackButton } from '#/platform/backButton';
@@ -87,13 +91,16 @@ test('it stays for as long as that is true, and of a single lost request it tell
   expect(isToldAfter(AppActions.setIsOnline({ networkType: 'wifi' }))).toBe(false);
 });
 
-test('a notice that there is none goes when there is one again', async () => {
-  const offline = [noNetwork, en['app.check.internetConnection.stations']];
-  await dispatch(notice({ message: 'Not sent' }));
-  await dispatch(AppActions.setIsOffline(), ...offline.map((message) => notice({ message })));
-  for (const message of offline) expect(screen.getByText(message)).toBeOnTheScreen();
+test('a notice that there is none goes when there is one again, also in another language', async () => {
+  await dispatch(notice({ message: 'Not sent' }), AppActions.setIsOffline());
+  setIntl((await loadLanguage('sv'))!);
+  act(() => tellRefusal(store.dispatch)(offlineRefusal(messages.app.check.internetConnection.stations).answer));
+  setIntl(intlDefualt);
+  await pass();
+  const offline = sv['app.check.internetConnection.stations']!;
+  expect(screen.getByText(offline)).toBeOnTheScreen();
   await dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
-  for (const message of offline) expect(screen.queryByText(message)).toBeNull();
+  expect(screen.queryByText(offline)).toBeNull();
   expect(screen.getByText('Not sent')).toBeOnTheScreen();
 });
 

@@ -9,6 +9,7 @@ import { COUNTRY_MAP, MOMENT_MAP_LANGUAGES } from '#/core/config/locales';
 import { DOMAINS, getEndpointUrlByPlatformAndCountry } from '#/core/config/markets';
 import { dayjs } from '#/core/dates/dayjs';
 import { every, latest, outlivingLogout } from '#/core/workflow/watch';
+import { choosePrivateBag } from '#/features/household/householdSteps';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { checkAvailabilityOfSelectedLocale } from '#/features/signIn/checkAvailabilityOfSelectedLocale';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
@@ -29,6 +30,8 @@ export function* changeCountry({ countryCode }: ReturnType<typeof AppSettingsAct
   const paramsByCountry = yield* select(selectAppInfoParamsByCountry());
   if (!paramsByCountry || !serverCode) return;
 
+  // The global market has no shared bags, and so no way back from one.
+  if (serverCode === 'GLOBAL') yield* choosePrivateBag(null);
   MixpanelService.setUserProperty({ appCountryCode: serverCode });
   const params = paramsByCountry[serverCode];
   if (params) yield* put(AppInfoActions.setParams(params));

@@ -9,6 +9,7 @@ import { every } from '#/core/workflow/watch';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { BankAccountsActions } from '#/features/bankAccounts/bankAccountsSlice';
 import { loadReceipts, PENDING_FEED, USED_FEED } from '#/features/cashback/receiptFeeds';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
 import { LotteryActions, WHOLE_HISTORY } from '#/features/challenges/lotteriesSlice';
 import { MoneyVouchersActions } from '#/features/coupons/moneyVouchersSlice';
@@ -54,6 +55,7 @@ export const KEPT = {
     plain(RedeemsActions.getNextPossibleRedeems),
     plain(RedeemsActions.getNextPossibleRedeemsReceipts),
   ],
+  getVouchersReceipts: [plain(ReceiptsActions.getVouchersReceipts)],
   getNextPossibleMoneyRedeems: [
     by(MoneyVouchersActions.getMoneyVouchersValidation, () =>
       MoneyVouchersActions.getMoneyVouchersValidation({ deviceUID: deviceInfo.deviceUID }),

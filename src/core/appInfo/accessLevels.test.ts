@@ -65,6 +65,16 @@ test.each([
   jest.useRealTimers();
 });
 
+test('a campaign that a screen already shows ends with its last day', () => {
+  const selectShowReferral = select.selectShowReferral();
+  const campaign = inMarket({ SHOW_REFERRAL: level('campaign_referral', { endDate: '2024-05-10' }) });
+  jest.useFakeTimers({ now: new Date('2024-05-10T23:59:59') });
+  expect(selectShowReferral(campaign)).toBe(true);
+  jest.setSystemTime(new Date('2024-05-11T00:00:00'));
+  expect(selectShowReferral(campaign)).toBe(false);
+  jest.useRealTimers();
+});
+
 test('a selector that a screen already holds follows a change of market at once', () => {
   const selectIsShowCash = select.selectIsShowCash();
   const sweden = inMarket({ SHOW_CASH: level('access') });

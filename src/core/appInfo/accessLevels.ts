@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '#/app/reducers';
 import { selectId } from '../user/userSelectors';
 import type { AccessLevels } from './AppInfoRecord';
 import { selectAppInfo } from './appInfoSelectors';
@@ -103,7 +104,10 @@ export const selectIsShowCreateStation = flag('SHOW_CREATE_STATION');
 
 // Market, dashboard and profile
 export const selectIsGlobalMarket = flag('IS_GLOBAL_MARKET');
-export const selectShowReferral = flag('SHOW_REFERRAL');
+const selectReferral = selectAppInfo();
+/** Until the end of its last day, which a memo would outlive. */
+export const selectShowReferral = () => (state: RootState) =>
+  checkAccess(selectReferral(state).accessLevels?.SHOW_REFERRAL);
 export const selectShowRateModalAccess = flag('SHOW_RATE_MODAL');
 export const selectIsShowFTIBlock = flag('SHOW_FTI_BLOCK');
 export const selectIsShowBrazeContentCardDashboard = flag('SHOW_CONTENT_CARD_DASHBOARD');

@@ -16,6 +16,8 @@ export type AppNotice = {
   /** Confirms what the user has just done, and goes after a glance. Other good news goes by itself too, but later. */
   autoClose?: boolean;
   loader?: boolean;
+  /** Tells of a lack of network, and goes when there is one. */
+  isOffline?: boolean;
   numberOfLines?: number;
   /** Of the app's own. A press on the notice follows it. */
   link?: string;

@@ -2,6 +2,7 @@ import type { Reducer } from '@reduxjs/toolkit';
 import { ISActions } from '../infiniteScroll/infiniteScrollSlice';
 import { actionSet } from '../store/actionSet';
 import { keepData, on, setFields, sliceReducer, type Steps } from '../store/sliceReducer';
+import { serviceTime } from '../time/serviceClock';
 import { UserActions } from '../user/userSlice';
 import { initialAppSettings, twoWeeksAgo, type AppSettingsState, type SavedUserData } from './initialAppSettings';
 
@@ -115,6 +116,6 @@ export const appSettingsReducer: Reducer<AppSettingsState> = sliceReducer(
     state.lastOpenTime = state.prevLastOpenTime = twoWeeksAgo();
   }),
   on([ISActions.getIsDataSuccess, ISActions.refreshIsSuccess], (state, { key }) => {
-    if (key === 'news') state.lastNewNewsCheckDate = now();
+    if (key === 'news') state.lastNewNewsCheckDate = new Date(serviceTime()).toISOString();
   }),
 );

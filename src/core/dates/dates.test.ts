@@ -1,6 +1,13 @@
 import { betweenDates, getDaysBetweenDates, getSecondsBetweenDates } from './betweenDates';
 import { dayjs } from './dayjs';
-import { formatDateMMMDDYYYY, formatDateMMMMD, formatDateRange, formatDateYYYYMMDD, humanizeDate } from './formatDate';
+import {
+  formatDateddddMMMD,
+  formatDateMMMDDYYYY,
+  formatDateMMMMD,
+  formatDateRange,
+  formatDateYYYYMMDD,
+  humanizeDate,
+} from './formatDate';
 import { timeLeft } from './timeLeft';
 
 const now = dayjs('2024-03-31T00:05:00');
@@ -27,12 +34,25 @@ test.each([
   ['en', 'March 31', 'Mar 31, 2024'],
   ['sv', '31 mars', '31 mar 2024'],
   ['de', '31. März', '31. März 2024'],
-  ['fi', '31. maaliskuuta', '31. maalis 2024'],
+  ['fi', '31. maaliskuuta', '31. maalisk. 2024'],
+  ['ro', '31 martie', '31 mart. 2024'],
   ['es', '31 de marzo', '31 de mar de 2024'],
   ['ru', '31 марта', '31 мар. 2024 г.'],
 ])('names and their order follow the locale %s', (locale, day, date) => {
   dayjs.locale(locale);
   expect([formatDateMMMMD('2024-03-31'), formatDateMMMDDYYYY('2024-03-31')]).toEqual([day, date]);
+});
+
+test('a month by itself, a weekday and the time left are in the app’s own Finnish, Romanian and Norwegian', () => {
+  const write = (locale: string) => {
+    dayjs.locale(locale);
+    return `${dayjs().format('MMM')}, ${formatDateddddMMMD(new Date())}, ${timeLeft('2024-03-31T01:05:00').text}`;
+  };
+  expect(['fi', 'ro', 'nn'].map(write)).toEqual([
+    'maalis, sunnuntai, 31. maalisk., tunti',
+    'mart., duminică, 31 mart., o oră',
+    'mars, søndag, 31. mars, en time',
+  ]);
 });
 
 test.each([
@@ -59,10 +79,17 @@ test.each([
   expect(humanizeDate(date)).toBe(label);
 });
 
-test('a period shows its ends, and once it is over its end', () => {
-  expect(formatDateRange('2024-03-03', '2024-04-17', 'Ended')).toBe('Mar 3 – Apr 17');
-  expect(formatDateRange('2024-03-03', '2024-03-17', '')).toBe('Mar 3 – Mar 17');
-  expect(formatDateRange('2024-03-03', '2024-03-17', 'Ended')).toBe('Ended Mar 17');
+test.each([
+  ['2024-03-03', '2024-04-17', 'Ended', 'Mar 3 – Apr 17'],
+  ['2024-03-03', '2024-03-17', '', 'Mar 3 – Mar 17'],
+  ['2024-03-03', '2024-03-03', '', 'Mar 3'],
+  ['2024-03-03', '2024-03-17', 'Ended', 'Ended Mar 17'],
+  ['2023-12-20', '2024-04-05', '', 'Dec 20 – Apr 5'],
+  ['2023-12-03', '2023-12-17', '', 'Dec 3 – Dec 17, 2023'],
+  ['2022-12-20', '2023-01-05', '', 'Dec 20, 2022 – Jan 5, 2023'],
+  ['2023-12-03', '2023-12-17', 'Ended', 'Ended Dec 17, 2023'],
+])('the period from %s to %s, with "%s" for its end: "%s"', (start, end, ended, period) => {
+  expect(formatDateRange(start, end, ended)).toBe(period);
 });
 
 test.each([

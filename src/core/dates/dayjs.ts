@@ -10,14 +10,14 @@ import 'dayjs/locale/ar';
 import 'dayjs/locale/da';
 import 'dayjs/locale/de';
 import 'dayjs/locale/es';
-import 'dayjs/locale/fi';
+import finnish from 'dayjs/locale/fi';
 import 'dayjs/locale/fr';
 import 'dayjs/locale/it';
 import 'dayjs/locale/nl';
-import 'dayjs/locale/nn';
+import bokmal from 'dayjs/locale/nb';
 import 'dayjs/locale/pl';
 import 'dayjs/locale/pt';
-import 'dayjs/locale/ro';
+import romanian from 'dayjs/locale/ro';
 import 'dayjs/locale/ru';
 import 'dayjs/locale/sv';
 import 'dayjs/locale/tr';
@@ -45,6 +45,22 @@ dayjs.extend(relativeTime, {
     { l: 'yy', d: 'year' },
   ],
 });
+
+const inLowerCase = (names: string[] = []) => names.map((name) => name.toLowerCase());
+const finnishMonths = finnish.monthsShort!;
+
+// Where the library has it otherwise.
+Object.assign(romanian, {
+  months: inLowerCase(romanian.months),
+  monthsShort: inLowerCase(romanian.monthsShort),
+  weekdays: inLowerCase(romanian.weekdays),
+});
+Object.assign(finnish, {
+  /** "tammi" by itself, but "3. tammik." in a date. */
+  monthsShort: (date: dayjs.Dayjs, pattern: string) => finnishMonths[date.month()] + (/D/.test(pattern) ? 'k.' : ''),
+});
+// The app's Norwegian is Bokmål, and has the code of the other one.
+dayjs.locale({ ...bokmal, name: 'nn' }, undefined, true);
 
 export type { ConfigType as DateInput, Dayjs, OpUnitType, QUnitType } from 'dayjs';
 export { dayjs };

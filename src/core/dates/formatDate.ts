@@ -28,12 +28,21 @@ export const formatDateMMMDDYYYY = written('MMM DD, YYYY');
 export const formatDateYYYY = written('YYYY');
 
 const shortDay = written('MMM D');
+const shortDate = written('MMM D, YYYY');
 const fullDay = written('LL');
 
-/** "Mar 3 – Mar 17"; with a word for the end, a period that is over reads "Ended Mar 17". */
+/**
+ * "Mar 3 – Mar 17", with the year once that has passed. With a word for the end, a period that is over reads
+ * "Ended Mar 17".
+ */
 export function formatDateRange(start: DateInput, end: DateInput, endedText: string): string {
-  if (endedText && dayjs(end ?? null).isBefore(dayjs())) return `${endedText} ${shortDay(end)}`;
-  return [...new Set([shortDay(start), shortDay(end)])].filter(Boolean).join(' – ');
+  const [now, first, last] = [dayjs(), dayjs(start ?? null), dayjs(end ?? null)];
+  const isOld = last.year() < now.year();
+  const lastDay = isOld ? shortDate(end) : shortDay(end);
+  if (endedText && last.isBefore(now)) return `${endedText} ${lastDay}`;
+  if (first.isSame(last, 'day')) return lastDay;
+  const firstDay = isOld && first.year() < last.year() ? shortDate(start) : shortDay(start);
+  return [firstDay, lastDay].filter(Boolean).join(' – ');
 }
 
 /** The day as a list's separator names it: "Today", "Yesterday" or its date. */

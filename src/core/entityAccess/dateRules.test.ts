@@ -1,16 +1,10 @@
-import { runInThisContext } from 'node:vm';
+import { travelTo } from '#test/travelTo';
 import { dayjs } from '../dates/dayjs';
 import { getIntervalByType } from './getIntervalByType';
 import { getUnlockedDate, isEndDateLessThanUnlockDate } from './getUnlockedDate';
 import { isDateBetweenRangeByDate, isDateBetweenRangeByInterval } from './isDateBetweenRange';
 import { isLockedByDates } from './isLockedByDates';
 
-/** Moves the phone to another time zone. Jest's own `process` is a copy whose `TZ` the clock doesn't follow. */
-const travelTo = (zone: string | undefined) => {
-  const { env } = runInThisContext('process') as NodeJS.Process;
-  if (zone) env.TZ = zone;
-  else delete env.TZ;
-};
 const home = process.env.TZ;
 
 const setNow = (now: string) => jest.setSystemTime(new Date(now));

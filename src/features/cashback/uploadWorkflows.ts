@@ -1,22 +1,22 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import type { Answer, ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
-import { clockOffset, dateWithOffset, type ServerTime } from '#/api/records/serverTime';
-import { isSince, settleFailed } from '#/api/rest/doOnce';
+import { toDate } from '#/api/records/serverTime';
 import { createReceipt, getUserReceipts, updateReceiptImage } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
 import { formError, handleError, type Failure } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { request } from '#/api/rest/request';
+import { requestAndLook } from '#/api/rest/requestAndLook';
 import type { UploadForm } from '#/api/rest/sendForm';
+import { isSince } from '#/api/rest/shownEffects';
 import { isStaging } from '#/core/app/appSelectors';
 import { notSentText } from '#/core/appNotification/notSentText';
 import { isVerdict } from '#/core/data/isVerdict';
 import type { Reject } from '#/core/store/fetchState';
 import type { ExtraInfo } from '#/core/store/requestActions';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
-import type { Workflow } from '#/core/workflow/watch';
 import { selectUserRedeemMLTries } from '#/features/coupons/redeemsSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import messages from '#/i18n/messages';
@@ -45,8 +45,8 @@ type Attempt = {
   /** For an upload that the service has not judged. */
   failAction: (error?: unknown) => Action;
   reject?: Reject;
-  /** Asked after silence. */
-  hasArrived?: () => Workflow<boolean>;
+  /** Those of a new receipt, which is looked for after silence. */
+  couponsIds?: string[];
 };
 
 /** The service's answer if it has looked at the file and doesn't take it. */
@@ -65,58 +65,43 @@ function* tellVerdict({ error, error_code, extra_info }: ApiEnvelope, tries: num
 }
 
 /** The service's time when it last told of a receipt: what is dated up to then is no later one. */
-let lastTold: ServerTime;
+let lastTold = 0;
 
 /** A receipt whose answer got lost has arrived when it is among those under review. */
-function* isUnderReview(couponsIds: string[], since: number) {
-  try {
-    const { result, serverDateTime } = yield* request(getUserReceipts, { status: 'PENDING', limit: 1000 });
-    if (!serverDateTime) return false;
-    const offset = clockOffset(serverDateTime);
-    const known = lastTold ? dateWithOffset(lastTold, offset).getTime() : 0;
-    const wanted = [...couponsIds].sort().join();
-    const isThere = result.some(({ data: { vouchers } }) => {
-      const claims = vouchers.map(({ voucher }) => voucher.data);
-      const isSame =
-        wanted ===
-        claims
-          .map(({ voucher_type_id }) => voucher_type_id)
-          .sort()
-          .join();
-      const dates = claims.map(({ redeem_date }) => dateWithOffset(redeem_date, offset).getTime());
-      return isSame && dates.every((date) => date > known && isSince(date, since));
-    });
-    if (isThere) lastTold = serverDateTime;
-    return isThere;
-  } catch {
-    return false;
-  }
-}
-
-/** One whose answer got lost is as good as answered when it has arrived. */
-function* upload(
-  { endpoint, params, hasArrived }: Pick<Attempt, 'endpoint' | 'params' | 'hasArrived'>,
-  form: UploadForm,
-) {
-  try {
-    const { serverDateTime } = yield* request(endpoint, params, form);
-    lastTold = serverDateTime ?? lastTold;
-  } catch (failure) {
-    const { isUnconfirmed, key } = failure as Failure;
-    if (!hasArrived || !isUnconfirmed || !(yield* call(hasArrived))) throw failure;
-    settleFailed(key);
-  }
+function* findUnderReview(couponsIds: string[], since: number) {
+  const { result, serverDateTime } = yield* request(getUserReceipts, { status: 'PENDING', limit: 1000 });
+  const wanted = [...couponsIds].sort().join();
+  const isThere = result.some(({ data: { vouchers } }) => {
+    const claims = vouchers.map(({ voucher }) => voucher.data);
+    const ids = claims.map(({ voucher_type_id }) => voucher_type_id);
+    const dates = claims.map(({ redeem_date }) => toDate(redeem_date).getTime());
+    return ids.sort().join() === wanted && dates.every((date) => date > lastTold && isSince(date, since));
+  });
+  return isThere ? { serverDateTime } : undefined;
 }
 
 /** Whether the service has taken the file. Every other outcome is told. */
-function* attemptUpload({ endpoint, params, photo, form, event, facts, failAction, reject, hasArrived }: Attempt) {
+function* attemptUpload({
+  endpoint,
+  params = {},
+  photo,
+  form,
+  event,
+  facts,
+  failAction,
+  reject,
+  couponsIds = [],
+}: Attempt) {
   const report = (payload: object) => void AnalyticsService.sendEvent(event, payload);
   const tries = yield* select(selectUserRedeemMLTries());
   const deviceUID = cleanJSONFromSpecialSymbols(deviceInfo.deviceUID);
   const fields = { deviceUID, ...form.fields };
   const ofAttempt = { user_ml_tries: String(tries) };
   try {
-    yield* call(upload, { endpoint, params, hasArrived }, { ...form, file: fileOf(photo), fields, ofAttempt });
+    const upload = { ...form, file: fileOf(photo), fields, ofAttempt };
+    const look = ({ since }: { since: number }) => findUnderReview(couponsIds, since);
+    const { serverDateTime } = yield* requestAndLook(endpoint, params, look, upload);
+    if (serverDateTime) lastTold = toDate(serverDateTime).getTime();
   } catch (err) {
     const verdict = verdictOf(err as Failure);
     if (verdict) {
@@ -144,7 +129,6 @@ function* attemptUpload({ endpoint, params, photo, form, event, facts, failActio
 
 export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof ReceiptsActions.createReceipt>) {
   const { couponsIds, photo, comment } = data;
-  const start = Date.now();
   const isTaken = yield* attemptUpload({
     endpoint: createReceipt,
     photo,
@@ -157,7 +141,7 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
     facts: { couponsIds },
     failAction: ReceiptsActions.createReceiptFail,
     reject,
-    hasArrived: () => isUnderReview(couponsIds, start),
+    couponsIds,
   });
   if (!isTaken) return;
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CASHBACK_RECEIPT_SUBMITTED, { couponsIds });

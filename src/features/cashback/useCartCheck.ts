@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { useSelect } from '#/core/store/useSelect';
-import type { ListedVoucher } from '#/features/coupons/availability';
+import { availabilityOf, type ListedVoucher } from '#/features/coupons/availability';
 import { selectActiveVouchers } from '#/features/coupons/couponListSelectors';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -13,7 +13,7 @@ import { ReceiptsActions } from './receiptsSlice';
  * Holds the cart against each new list of coupons, and hands on those that it took out because they can't be had. A
  * screen under another one waits until it is in front, so that nothing is taken out or told twice.
  */
-export function useCartCheck(origin: string, onRemoved: (removed: ListedVoucher[]) => void) {
+export function useCartCheck(origin: string, onRemoved: (removed: ListedVoucher[]) => void, tellsEnded = false) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const cart = useSelect(selectCart);
@@ -38,7 +38,13 @@ export function useCartCheck(origin: string, onRemoved: (removed: ListedVoucher[
       if (coupon?.customVoucherData.isDisabled) {
         remove(coupon);
         removed.push(coupon);
-      } else dispatch(ReceiptsActions.cartSetCustomVoucherData(id, coupon));
+      } else {
+        if (!coupon && tellsEnded) {
+          const ended = cart[id]!.data as ListedVoucher;
+          removed.push({ ...ended, customVoucherData: availabilityOf({ soldOut: true }) });
+        }
+        dispatch(ReceiptsActions.cartSetCustomVoucherData(id, coupon));
+      }
     }
     if (removed.length) onRemoved(removed);
   });

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
 import { useSelect } from '#/core/store/useSelect';
 import { selectBrands } from '#/features/brands/brandsSelectors';
 import { getImageBrandLogo } from '#/features/coupons/availability';
 import { selectUserRedeemMLTries } from '#/features/coupons/redeemsSelectors';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useRefusal } from '#/ui/useRefusal';
 import { receiptTotals } from './receiptTotals';
 import type { CouponLines } from './form/types';
 import { selectReceiptFormSubmitting } from './receiptsSelectors';
@@ -19,7 +19,7 @@ export function useSubmission() {
   const userRedeemMLTries = useSelect(selectUserRedeemMLTries);
   const isSending = useSelect(selectReceiptFormSubmitting);
   const [isTaken, setIsTaken] = useState(false);
-  const [refusal, setRefusal] = useState<RefusalReading>();
+  const { refusal, refuse, forget, isInDoubt } = useRefusal();
 
   async function submit(lines: CouponLines, send: () => unknown) {
     const { coupons, price, cashback } = receiptTotals(lines);
@@ -35,12 +35,16 @@ export function useSubmission() {
       coupon_ids: records.map(({ id }) => id),
       coupon_titles: records.map(({ title }) => title),
     });
-    await Promise.resolve(send()).catch((rejection: unknown) => {
-      const reading = readRefusal(rejection);
-      if (reading.message) setRefusal(reading);
-    });
+    await Promise.resolve(send()).catch(refuse);
     setIsTaken(false);
   }
 
-  return { submit, isSubmitting: isTaken || isSending, refusal, forgetRefusal: () => setRefusal(undefined) };
+  return {
+    submit,
+    isSubmitting: isTaken || isSending,
+    isInDoubt,
+    // What has no words has been told by a popup.
+    refusal: refusal?.message || refusal?.title ? refusal : undefined,
+    forgetRefusal: forget,
+  };
 }

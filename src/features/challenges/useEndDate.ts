@@ -1,3 +1,4 @@
+import { useThisMinute } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { getEndDate } from '#/services/links/challengeDates';
 import { isRecurring } from './challengeFacts';
@@ -5,7 +6,7 @@ import type { ChallengeRecord } from './challengesSlice';
 
 /** The words beside a challenge's bar that tell until when it runs. */
 export function useEndDate(challenge: ChallengeRecord | undefined) {
-  const write = useInLanguage(getEndDate);
+  const write = useInLanguage(getEndDate, useThisMinute());
   if (!challenge) return false;
   const { extraInfo, checkDate, endDate, hideEndDate } = challenge;
   return write(extraInfo.completeByDate, checkDate && Boolean(endDate), endDate, isRecurring(challenge), hideEndDate);

@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { CharityCampaign } from '#/api/records/charity';
-import { readRefusal } from '#/api/rest/readRefusal';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useSelect } from '#/core/store/useSelect';
 import { transactionType } from '#/features/payments/TransactionData';
-import { selectIsFound } from '#/features/payments/transactionSelectors';
 import { useTransaction } from '#/features/payments/useTransaction';
 import { selectRecycleReceiptId } from '#/features/scanner/scannerSelectors';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useRefusal } from '#/ui/useRefusal';
 import { CharitiesActions } from './charitiesSlice';
 
 /** Gives the Coins of the last drop-off to a campaign, once, after a sheet has asked. */
@@ -20,9 +19,7 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   const receiptId = typeof lastReceipt === 'string' ? lastReceipt : undefined;
   const [isAsking, setIsAsking] = useState(false);
   const [isDonated, setIsDonated] = useState(false);
-  const [refusal, setRefusal] = useState('');
-  // That it may have gone through is over once it has been found.
-  if (useSelect(selectIsFound) && refusal) setRefusal('');
+  const { refusal, refuse, forget } = useRefusal();
 
   function onPaid() {
     dispatch(CharitiesActions.getCharityButtonDetails());
@@ -35,15 +32,13 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   }
 
   function onRefused(error: unknown) {
-    const { message, isCancelled } = readRefusal(error);
-    if (isCancelled) return;
-    setRefusal(message);
+    if (!refuse(error)) return;
     setIsAsking(true);
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHARITY_BUTTON_ERROR, { error });
   }
 
   function donate() {
-    setRefusal('');
+    forget();
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHARITY_BUTTON_CLICK_CONFIRM, {
       amount: points,
       campaignId,
@@ -63,7 +58,7 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
     }).then(thank, onRefused);
   }
 
-  return { isAsking, setIsAsking, isRunning, isDonated, refusal, donate };
+  return { isAsking, setIsAsking, isRunning, isDonated, refusal: refusal?.message, donate };
 }
 
 export type CampaignDonation = ReturnType<typeof useCampaignDonation>;

@@ -23,15 +23,15 @@ export type ListedVoucher = Voucher & { nextPossibleRedeems: NextPossibleRedeem;
 export const isOnToday = (start: DateInput, end: DateInput, today = Date.now()) =>
   dayjs(start).startOf('day').valueOf() <= today && today <= dayjs(end).endOf('day').valueOf();
 
-/** The coupons that are on now. A component gives `useToday()`, or React Compiler keeps yesterday's. */
+/** The coupons that are on now. */
 export const filterBasedOnTime = <Item extends Pick<Voucher, 'redeemStartDate' | 'redeemEndDate'>>(
   list: Item[],
   today?: number,
 ) => list.filter(({ redeemStartDate, redeemEndDate }) => isOnToday(redeemStartDate, redeemEndDate, today));
 
 /** Takes the date of the next possible redeem. Every day but today counts as redeemed, also one that has passed. */
-export const getIsCouponRedeemed = (date?: string | null): boolean =>
-  date === null || (date !== undefined && !dayjs(date).isSame(dayjs(), 'day'));
+export const getIsCouponRedeemed = (date?: string | null, today = Date.now()): boolean =>
+  date === null || (date !== undefined && !dayjs(date).isSame(today, 'day'));
 
 export function getImageBrandLogo({ brand_id }: Pick<Voucher, 'brand_id'>, brands: Brand[]): BrandLogo {
   const brand = brands.find(({ id }) => id === brand_id);
@@ -39,10 +39,10 @@ export function getImageBrandLogo({ brand_id }: Pick<Voucher, 'brand_id'>, brand
   return { brandName: brand?.name, brandImage: uri ? { uri, cache: 'immutable' } : null };
 }
 
-export function availabilityOf(entry?: NextPossibleRedeem): CustomVoucherData {
+export function availabilityOf(entry?: NextPossibleRedeem, today?: number): CustomVoucherData {
   const { date, soldOut, fewLeft, expiresSoon } = entry ?? {};
   const showExpired = date === null;
-  const isCouponRedeemed = getIsCouponRedeemed(date);
+  const isCouponRedeemed = getIsCouponRedeemed(date, today);
   const showAvailableAgain = !soldOut && isCouponRedeemed && !showExpired;
   return {
     couponNextPossibleRedeemData: entry,

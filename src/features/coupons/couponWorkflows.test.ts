@@ -91,6 +91,20 @@ test('after a time offline all redeems are fetched, and not one short page', asy
   expect(getOfflineQueue().dequeue()[0]!()).toMatchObject({ data: ALL_REDEEMS });
 });
 
+test('redeems that haven’t changed are not sent again, and one that is new is', async () => {
+  const etags = () => sent.filter(({ path }) => path.startsWith('/vouchers/redeem?')).map(({ etag }) => Boolean(etag));
+  const { id } = await redeem('bun');
+  for (let time = 0; time < 2; time++) {
+    app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
+    await settled();
+  }
+  const { id: other } = await redeem('beans');
+  app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
+  await settled();
+  expect(etags().slice(0, 2)).toEqual([false, true]);
+  expect(state().redeems.data.map((one) => one.id)).toEqual(expect.arrayContaining([id, other]));
+});
+
 test('a redeem brings its code, lowers the local Coins and has the three maps read again', async () => {
   app.dispatch(RedeemsActions.getNextPossibleRedeems());
   app.dispatch(RedeemsActions.getNextPossibleRedeemsReceipts());
@@ -177,12 +191,29 @@ test('who marks a coupon as used is told that it can’t be', async () => {
   expect(refusal).toMatchObject({ message: expect.stringMatching(/./) });
 });
 
+test.each([
+  ['gets lost', { drop: true }],
+  ['hangs', { delay: 1000 }],
+])('a coupon whose answer %s is there as soon as the service lists it', async (_case, fault) => {
+  const { setTimeout: wait } = globalThis;
+  const limits = [100]; // the first is the request's own
+  const clock = jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation(((run: () => void, ms = 0) => wait(run, ms < 10_000 ? ms : (limits.pop() ?? ms))) as never);
+  sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, afterwards: true, ...fault });
+  const answer = await redeem('beans').catch(readRefusal);
+  clock.mockRestore();
+  expect(answer).toMatchObject({ id: sandbox.state.redeems.at(-1)!.id });
+});
+
 test('a coupon whose answer gets lost is bought once until it is used, and then anew', async () => {
   const bought = () => sandbox.state.redeems.filter(({ couponId }) => couponId === 'pesto').map(({ id }) => id);
   const loseOne = async () => {
     sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, drop: true, afterwards: true });
+    sandbox.steer.disturb({ on: 'GET /vouchers/redeem', status: 400 });
     await expect(redeem('pesto')).rejects.toBeDefined();
     await settled();
+    sandbox.steer.calm();
   };
   const use = async (id: string) => {
     app.dispatch<Action>(RedeemsActions.markAsDoneRedeem({ voucherId: id }));

@@ -7,6 +7,7 @@ export const selectRoot = () => (state: RootState) => state.redeems;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const isInProgress = createPropertySelector('inProgress');
+export const selectEtag = createPropertySelector('etag');
 export const selectNextPossibleRedeems = createPropertySelector('nextPossibleRedeems');
 export const selectNextPossibleRedeemsInProgress = createPropertySelector('nextPossibleRedeemsInProgress');
 export const selectNextPossibleRedeemsUpdateNeeded = createPropertySelector('nextPossibleRedeemsUpdateNeeded');

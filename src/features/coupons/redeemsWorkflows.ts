@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import type { Redeem } from '#/api/records/redeem';
-import { contentOf } from '#/api/rest/Api';
+import { contentOf, type RequestData } from '#/api/rest/Api';
 import { settleUntil } from '#/api/rest/doOnce';
 import {
   getRedeems,
@@ -12,12 +12,15 @@ import {
 } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { request } from '#/api/rest/request';
+import { requestAndLook } from '#/api/rest/requestAndLook';
 import { serving } from '#/api/rest/serving';
+import { isSince } from '#/api/rest/shownEffects';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { transactionTypes } from '#/core/constants';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
+import { serviceTime } from '#/core/time/serviceClock';
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import { requestPayment } from '#/features/payments/lostPayments';
 import { paymentEffect } from '#/features/payments/paymentEffect';
@@ -29,7 +32,7 @@ import {
   getNextPossibleRedeemsReceiptsSaga,
   getNextPossibleRedeemsSaga,
 } from './nextRedeemWorkflows';
-import { isInProgress, selectRedeem, selectRedeems } from './redeemsSelectors';
+import { isInProgress, selectEtag, selectRedeem, selectRedeems } from './redeemsSelectors';
 import { ALL_REDEEMS, RedeemsActions } from './redeemsSlice';
 
 export { getNextPossibleRedeemsReceiptsSaga };
@@ -38,6 +41,8 @@ const { MONEY_VOUCHERS_REDEEM_SUCCESS, VOUCHERS_REDEEM_SUCCESS } = ANALYTICS_EVE
 
 const getRedeemsSaga = requestSaga(RedeemsActions, 'getRedeems', getRedeems, {
   reloadAction: () => RedeemsActions.getRedeems(ALL_REDEEMS),
+  // Each way back from a coupon asks for them.
+  etagSelector: selectEtag,
 });
 
 const sendMarkAsDone = requestSaga(RedeemsActions, 'markAsDoneRedeem', markAsDoneRedeem);
@@ -59,15 +64,26 @@ const getSelectAccountUrlSaga = requestSaga(RedeemsActions, 'getTrustlySelectAcc
   isReloaded: true,
 });
 
+/** A coupon whose answer got lost, or is long in coming, may be among the user's by now. */
+function* takeCoupon(order: RequestData) {
+  const { result } = yield* requestAndLook(redeemVoucher, order, function* ({ since }) {
+    const { result: redeems } = yield* request(getRedeems, ALL_REDEEMS);
+    const taken = redeems.find(
+      ({ voucherId, share, redeemDate }) =>
+        voucherId === order.voucher_type_id && !share && isSince(serviceTime(redeemDate.getTime()), since),
+    );
+    return taken && { result: taken };
+  });
+  return result;
+}
+
 const buy = serving(
   RedeemsActions,
   'redeemVoucher',
   function* (data) {
     const { couponMethod, price } = data;
     const orderAs = (type: string) => ({ ...data, effect: paymentEffect({ type, points: price?.points }) });
-    if (couponMethod !== 'money') {
-      return (yield* request(redeemVoucher, orderAs(transactionTypes.VOUCHERS))).result;
-    }
+    if (couponMethod !== 'money') return yield* takeCoupon(orderAs(transactionTypes.VOUCHERS));
     // Money leaves no coupon, so nobody reads more of it.
     const exchanged = yield* requestPayment(redeemVoucher, orderAs(transactionTypes.MONEY_VOUCHER));
     return exchanged ?? ({ couponMethod } as Redeem);

@@ -1,19 +1,16 @@
 import { useState } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import type { Voucher } from '#/api/records/voucher';
-import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
-import { transactionTypes } from '#/core/constants';
 import { back, replace } from '#/core/navigation/navigationService';
 import { REDEEMED_VOUCHER } from '#/core/routes';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { useMoney } from '#/features/balance/useMoney';
-import { paymentEffect } from '#/features/payments/paymentEffect';
-import { selectIsEffectFound } from '#/features/payments/transactionSelectors';
 import { useConsent } from '#/features/payments/useConsent';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { deviceInfo } from '#/services/deviceInfo';
+import { useRefusal } from '#/ui/useRefusal';
 import { useRequest } from '#/ui/useRequest';
 import { RedeemsActions } from './redeemsSlice';
 import { VouchersActions } from './vouchersSlice';
@@ -55,9 +52,7 @@ export function useRedemption(voucher: Voucher) {
   const money = useMoney();
   const [pressed, setPressed] = useState<Progress>();
   const [lowBalanceNoticeOpen, setLowBalanceNoticeOpen] = useState(false);
-  const [refusal, setRefusal] = useState<RefusalReading>();
-  /** The last try may have got the coupon. Its repeat then brings that one, where a new one might not be allowed. */
-  const [isUnsettled, setIsUnsettled] = useState(false);
+  const { refusal, refuse, forget, isInDoubt } = useRefusal();
 
   const { id, ...record } = voucher;
   const { title } = voucher;
@@ -84,12 +79,6 @@ export function useRedemption(voucher: Voucher) {
 
   const inProgress = [validate, redeem, getShareUrl].some(({ isRunning }) => isRunning) ? pressed : undefined;
 
-  const isFound = useSelector(selectIsEffectFound(paymentEffect({ type: transactionTypes.MONEY_VOUCHER, points })));
-  if (isMoney && isUnsettled && isFound) {
-    setIsUnsettled(false);
-    setRefusal(undefined);
-  }
-
   function confirmRequirements() {
     const isShort = selectMissingCoins(points)(store.getState()) > 0;
     setLowBalanceNoticeOpen(isShort);
@@ -103,20 +92,13 @@ export function useRedemption(voucher: Voucher) {
     ]);
   }
 
-  function noteRefusal(rejection: unknown) {
-    const reading = readRefusal(rejection);
-    if (reading.isCancelled) return;
-    setIsUnsettled(reading.isUnconfirmed);
-    if (!reading.isServiceDown) setRefusal(reading);
-  }
-
   async function run(kind: Progress, send: () => Promise<void>) {
     if (inProgress || !confirmRequirements()) return;
     setPressed(kind);
-    const isValid = isUnsettled || (await validate.run({ voucherId: id, deviceUID }));
+    // The last try may have got the coupon. Its repeat brings that one, where a new one might not be allowed.
+    const isValid = isInDoubt || (await validate.run({ voucherId: id, deviceUID }));
     if (!isValid || !(await ask(QUESTIONS[kind])) || !confirmRequirements()) return;
     await send();
-    setIsUnsettled(false);
   }
 
   const takeCoupon = () => redeem.run({ ...record, voucher_type_id: id, deviceUID });
@@ -139,14 +121,15 @@ export function useRedemption(voucher: Voucher) {
   }
 
   return {
-    handleActivate: () => void run(progressType.ACTIVATE, activate).catch(noteRefusal),
-    handleShare: () => void run(progressType.SHARE, share).catch(noteRefusal),
-    handleSubmitButtonPress: () => void run(progressType.MONEY, exchange).catch(noteRefusal),
+    handleActivate: () => void run(progressType.ACTIVATE, activate).catch(refuse),
+    handleShare: () => void run(progressType.SHARE, share).catch(refuse),
+    handleSubmitButtonPress: () => void run(progressType.MONEY, exchange).catch(refuse),
     /** Which of them waits for an answer of the service. */
     inProgress,
-    isUnsettled,
-    refusal,
-    forgetRefusal: () => setRefusal(undefined),
+    isInDoubt,
+    // Of a service in trouble a popup tells.
+    refusal: refusal?.isServiceDown ? undefined : refusal,
+    forgetRefusal: forget,
     lowBalanceNoticeOpen,
     closeLowBalanceNotice: () => setLowBalanceNoticeOpen(false),
   };

@@ -1,5 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { take } from 'typed-redux-saga';
 import { UserActions } from '#/core/user/userSlice';
 import { simulateAppState } from '#/platform/appState/index.web';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -44,6 +45,21 @@ test.each([
   expect(screen.getByText(words)).toBeTruthy();
   expect(screen.queryByText('we got a gift for you!')).toBeNull();
   expect(sendEvent.mock.calls).toEqual([[ANALYTICS_EVENTS.ONE_TIME_GIFT_OPEN, { state, coins, cash: 0 }]]);
+});
+
+test('a gift that was tapped without a network waits for who goes to look for one', async () => {
+  const store = await show(link);
+  void store.run(function* () {
+    const { reject } = yield* take<ReturnType<typeof UserActions.redeemGiftPromoCode>>(
+      UserActions.redeemGiftPromoCode.type,
+    );
+    reject?.('Offline');
+  });
+  await act(async () => fireEvent.press(screen.getByLabelText('Tap the gift box to claim your reward.')));
+  expect(screen.getByText('Offline')).toBeTruthy();
+  act(() => simulateAppState('background'));
+  act(() => simulateAppState('active'));
+  expect(store.getState().user.giftPromoCode).toBe('WELCOME');
 });
 
 test('a new gift is not taken for opened by a late answer about the last, and is gone with the foreground', async () => {

@@ -133,6 +133,18 @@ describe('the selected bag', () => {
     expect(notices()).toEqual([]);
   });
 
+  test.each([
+    ['has been done', true, ['', false]],
+    ['has not', false, ['home', true]],
+  ])('after a leave whose answer got lost goes by whether it %s', async (_what, afterwards, outcome) => {
+    await own('home');
+    onServer('home').owner = friendUser.id;
+    sandbox.steer.disturb({ on: 'DELETE /group/:id/members/leave', times: 1, drop: true, afterwards });
+    expect(await ask(HouseholdActions.leaveGroup, { groupId: 'home' })).toBe(afterwards);
+    expect([selected().id, onServer('home').members.includes(demoUser.id)]).toEqual(outcome);
+    expect(notices()).toEqual([]);
+  });
+
   const scanInto = (groupId: string) =>
     ask(ScannerActions2.scan, { type: 'barcodes', items: [{ code: '1', code_type: 'ean13' }], groupId });
 

@@ -1,8 +1,8 @@
 import { dayjs } from '#/core/dates/dayjs';
 
 /** The month whose statistics are shown. On its first day a month has none, so the one before stands in. */
-export function impactMonth() {
-  const isPrevious = dayjs().date() === 1;
-  const day = dayjs().subtract(isPrevious ? 1 : 0, 'day');
+export function impactMonth(today = Date.now()) {
+  const isPrevious = dayjs(today).date() === 1;
+  const day = dayjs(today).subtract(isPrevious ? 1 : 0, 'day');
   return { day, isPrevious, date: day.format('YYYYMM') };
 }

@@ -9,12 +9,12 @@ const SOON_IN_HOURS = 48;
 type Reward = { points?: number; cash?: number; cashFloat?: number };
 
 /** A record of the history as its row and its sheet tell it. */
-export function pastMission({ mission, treasure }: MissionHistory, country: string) {
+export function pastMission({ mission, treasure }: MissionHistory, country: string, now: number) {
   const status = mission && MissionStatusEnum[mission.status];
   const isClaimed = Number(treasure?.status) === TREASURE_STATUS.CLAIMED;
   const isExpired = Number(treasure?.status) === TREASURE_STATUS.EXPIRED;
   const expiry = treasure?.expireDate || undefined;
-  const isExpireSoon = Boolean(expiry) && dayjs(expiry).diff(dayjs(), 'hour', true) < SOON_IN_HOURS;
+  const isExpireSoon = Boolean(expiry) && dayjs(expiry).diff(now, 'hour', true) < SOON_IN_HOURS;
   const own = aggregateCountryBasedRewards(mission?.rewards, country);
   const { points = 0, cash = 0, cashFloat }: Reward = (isClaimed ? treasure?.reward : own) ?? {};
   const cashCount = cashFloat || cash;

@@ -8,11 +8,12 @@ import { selectLastNewNewsCheckDate } from '#/core/appSettings/appSettingsSelect
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { selectISData } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { serviceTime } from '#/core/time/serviceClock';
 import { latest } from '#/core/workflow/watch';
 
 function* isPublishedSince(lastUpdated: string) {
   const { result: items } = yield* request(getNotifications, { lastUpdated, limit: 1 });
-  yield* put(AppSettingsActions.setLastNewNewsCheckDate(new Date().toISOString()));
+  yield* put(AppSettingsActions.setLastNewNewsCheckDate(new Date(serviceTime()).toISOString()));
   return items.length > 0;
 }
 

@@ -1,12 +1,16 @@
 import { eventChannel } from 'redux-saga';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import type { HistoryEntry } from '#/api/records/historyEntry';
-import { clockOffset, dateWithOffset } from '#/api/records/serverTime';
+import { toDate } from '#/api/records/serverTime';
 import type { Answer, EndpointHandler, RequestData } from '#/api/rest/Api';
-import * as unsettled from '#/api/rest/doOnce';
+import { settle } from '#/api/rest/doOnce';
+import { endDoubt } from '#/api/rest/doubts';
 import { getHistory } from '#/api/rest/endpoints';
 import type { Failure } from '#/api/rest/handleError';
 import { request } from '#/api/rest/request';
+import { requestAndLook } from '#/api/rest/requestAndLook';
+import { findLost, findShown, hasLost, noteTold, withoutTold } from '#/api/rest/shownEffects';
+import { LONGEST_LOOK } from '#/api/rest/unsettled';
 import type { RootState } from '#/app/reducers';
 import { isActive, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
@@ -17,7 +21,7 @@ import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice
 import { followMoves, selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { HISTORY, HISTORY_DASHBOARD } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
-import { selectName, selectTimeOffset } from '#/core/user/userSelectors';
+import { selectName } from '#/core/user/userSelectors';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
 import { paidNotice } from './paidNotice';
 import { paymentEffect } from './paymentEffect';
@@ -37,46 +41,43 @@ import { TransactionActions } from './transactionSlice';
  * for one entry, and lost payments that are alike are found only once there is another entry for each of them.
  */
 
-const { LONGEST_LOOK } = unsettled;
 const STATES = ['SUCCESS', 'PENDING'];
 const GLANCE = 1000;
 
 const selectNotices = ({ appNotification }: RootState) => appNotification.notifications;
 
-/** What the user has paid and not been told of, among the history's entries. The moments are on this phone's clock. */
-function* paymentsIn(entries: HistoryEntry[], offset: number) {
+/** What the user has paid and not been told of, among the history's entries. */
+function* paymentsIn(entries: HistoryEntry[]) {
   const name = yield* select(selectName());
   const isReceived = ({ type, to, points = 0, cash = 0 }: HistoryEntry) =>
     type === transactionTypes.TRANSFERS && to === name && points >= 0 && cash >= 0;
   const payments = entries
     .filter((entry) => !isReceived(entry))
-    .map((entry) => ({ entry, effect: paymentEffect(entry), date: dateWithOffset(entry.date, offset).getTime() }));
-  return unsettled.withoutTold(payments, offset);
+    .map((entry) => ({ entry, effect: paymentEffect(entry), date: toDate(entry.date).getTime() }));
+  return withoutTold(payments);
 }
 
 /** A coupon is no news: the same again brings the one that was bought. */
 function* fetchNews(status: string, limit?: number) {
   const { result, serverDateTime } = yield* request(getHistory, { status, limit });
-  if (!serverDateTime) return { payments: [] };
   const entries = result.filter(({ type }) => type !== transactionTypes.VOUCHERS);
-  return { payments: yield* call(paymentsIn, entries, clockOffset(serverDateTime)), serverDateTime };
+  return { payments: yield* call(paymentsIn, entries), serverDateTime };
+}
+
+/** The user knows of this payment. */
+function conclude(key: string, effect: string, date?: string) {
+  if (settle(key)) noteTold(effect, date);
 }
 
 /** The user may have paid as much before, or be waiting to hear of another payment of as much. In doubt it says no. */
-function* isInHistory(effect: string, key = '') {
-  try {
-    if (!(yield* select(selectIsOnline()))) yield* take(AppActions.setIsOnline.type);
-    for (const status of STATES) {
-      const { payments, serverDateTime } = yield* fetchNews(status);
-      if (unsettled.keysOf(payments).includes(key)) {
-        unsettled.noteTold(effect, serverDateTime);
-        return true;
-      }
-    }
-  } catch {
-    // Then nobody can tell.
+function* isInHistory(effect: string, key: string) {
+  if (!(yield* select(selectIsOnline()))) yield* take(AppActions.setIsOnline.type);
+  for (const status of STATES) {
+    const { payments, serverDateTime } = yield* fetchNews(status);
+    if (!findShown(payments).some((one) => one.key === key)) continue;
+    conclude(key, effect, serverDateTime);
+    return true;
   }
-  return false;
 }
 
 /** Of an earlier payment of as much. They would read as the success of the one that is sent now. */
@@ -95,16 +96,8 @@ export function* requestPayment<Result>(
   order: RequestData & { effect: string },
 ): Workflow<Result | undefined> {
   yield* call(clearNotices, order.effect);
-  try {
-    return (yield* request(endpoint, order)).result;
-  } catch (failure) {
-    const { isUnconfirmed, key } = failure as Failure;
-    if (!isUnconfirmed) throw failure;
-    const { isPaid } = yield* race({ isPaid: call(isInHistory, order.effect, key), late: delay(LONGEST_LOOK) });
-    if (!isPaid) throw failure;
-    unsettled.settleFailed(key);
-    return undefined;
-  }
+  const answer = yield* requestAndLook(endpoint, order, ({ key }) => isInHistory(order.effect, key));
+  return answer === true ? undefined : answer.result;
 }
 
 /** By then the user has heard that nobody knows. */
@@ -113,14 +106,15 @@ const UNTIL_HEARD = LONGEST_LOOK + 2000;
 /** Tells of the payments that have gone through although their answers got lost with the network. */
 export function* tellOfLostPayments() {
   yield* delay(UNTIL_HEARD);
-  if (!unsettled.hasLost()) return;
+  if (!hasLost()) return;
   const found: { key: string; entry: HistoryEntry }[] = [];
   try {
-    for (const status of STATES) found.push(...unsettled.findLost((yield* fetchNews(status, 1000)).payments));
+    for (const status of STATES) found.push(...findLost((yield* fetchNews(status, 1000)).payments));
   } catch {
     // The next network may be better.
   }
   for (const { key, entry } of found) {
+    endDoubt(key);
     yield* put(
       AppNotificationActions.addNotification({ ...paidNotice(entry, yield* select()), key, date: entry.date }),
     );
@@ -131,7 +125,7 @@ export function* tellOfLostPayments() {
 /** The notice has been in front for long enough, or the user has closed it. */
 function* settleReadPayment({ id }: { id: number }) {
   const { key, type: effect = '', date } = (yield* select(selectNotices)).find((notice) => notice.id === id) ?? {};
-  if (key && unsettled.settleFailed(key)) unsettled.noteTold(effect, date);
+  if (key) conclude(key, effect, date);
 }
 
 function* isHistoryInFront() {
@@ -159,13 +153,14 @@ function* untilHistoryIsSeen() {
 export function* settleSeenPayments({ key }: { key: ISKey }) {
   yield* call(untilHistoryIsSeen);
   const data = yield* select(selectISData(key));
-  const offset = yield* select(selectTimeOffset());
-  const seen = unsettled.settleShown(yield* call(paymentsIn, data as HistoryEntry[], offset));
-  for (const { effect, entry } of seen) unsettled.noteTold(effect, entry.date);
+  const seen = findShown(yield* call(paymentsIn, data as HistoryEntry[]));
+  for (const { key, effect, entry } of seen) conclude(key, effect, entry.date);
 }
 
 export const lostPaymentWatchers = () => [
   latest([AppActions.setIsOnline, TokenActions.setAuthTokenSuccess, TransactionActions.runSuccess], tellOfLostPayments),
+  // The service may only have been slow.
+  latest(TransactionActions.runError, tellOfLostPayments, ({ error }) => Boolean((Object(error) as Failure).timeout)),
   every([AppNotificationActions.setRead, AppNotificationActions.removeNotification], settleReadPayment),
   every(
     [ISActions.getIsDataSuccess, ISActions.refreshIsSuccess, ISActions.loadMoreIsSuccess],

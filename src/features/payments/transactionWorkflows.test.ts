@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { forgetUnsettled } from '#/api/rest/doOnce';
+import { forgetUnsettled } from '#/api/rest/unsettled';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { refetchWatchers } from '#/app/start/refetch';
@@ -245,6 +245,22 @@ test.each([
   sandbox.steer.calm();
   await meanwhile();
   expect([await run(), received()]).toEqual(['paid', moved]);
+});
+
+test.each([
+  ['back', -1],
+  ['forward', 1],
+])('it is a new one after such a look also when the phone’s clock has been set %s meanwhile', async (_way, hours) => {
+  await openHistory(); // an answer tells the service's time
+  sandbox.steer.disturb({ drop: true, afterwards: true });
+  expect(await run()).toMatch(UNKNOWN);
+  sandbox.steer.calm();
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + hours * 60 * 60 * 1000);
+  await openHistory();
+  const told = await run();
+  clock.mockRestore();
+  expect([told, received()]).toEqual(['paid', 10]);
 });
 
 test('a lost payment that the history has shown is not taken for the next one', async () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { readRefusal } from '#/api/rest/readRefusal';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
 import messages, { useText } from '#/i18n/messages';
+import { useRefusal } from '#/ui/useRefusal';
 import { useRequest } from '#/ui/useRequest';
 import type { ContactDetails } from './contactDetails';
 
@@ -15,17 +15,12 @@ export function useClaim(lotteryHistoryId: string, lotteryName = '', isShipped =
     lotteryName,
   );
   const [isDone, setIsDone] = useState(false);
-  const [error, setError] = useState<string>();
+  const { refusal, refuse, forget } = useRefusal();
 
   function claim(contactDetails?: ContactDetails) {
-    setError(undefined);
-    return run({ lotteryHistoryId, contactDetails }).then(
-      () => setIsDone(true),
-      (refusal: unknown) => {
-        const { message, isCancelled } = readRefusal(refusal);
-        if (!isCancelled) setError(message || text(messages.app.form.error.unknown));
-      },
-    );
+    forget();
+    return run({ lotteryHistoryId, contactDetails }).then(() => setIsDone(true), refuse);
   }
-  return { claim, inProgress: isRunning, isDone, error };
+  const unknown = refusal && !refusal.isOffline && text(messages.app.form.error.unknown);
+  return { claim, inProgress: isRunning, isDone, error: refusal?.message || unknown || undefined };
 }

@@ -2,6 +2,7 @@ import type { HouseholdMember } from '#/api/records/household';
 import type { ScanRecord } from '#/api/records/scan';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { RECYCLING_GROUPS } from '#/core/constants';
+import { nameOfMember } from '#/core/user/nameOfMember';
 import { accountOf } from '../household/bagRecords';
 
 /** The user's own bag has none. */
@@ -16,5 +17,5 @@ export function getProfileDetails(
 ): MemberDetails | undefined {
   if (bag.type === RECYCLING_GROUPS.PRIVATE) return undefined;
   const member = membersOf(bag).find(({ accountId }) => String(accountId) === String(addedPerson));
-  return member && { name: member.fullname, image: member.img?.source };
+  return member && { name: nameOfMember(member), image: member.img?.source };
 }

@@ -1,12 +1,12 @@
-import type { Task } from 'redux-saga';
-import { call, cancel, delay, put, race, select, spawn, take } from 'typed-redux-saga';
+import { call, delay, put, race, take } from 'typed-redux-saga';
 import type { RecycledScan } from '#/api/records/recycledScan';
 import { checkOnline } from '#/api/rest/checkOnline';
-import { settleUntil } from '#/api/rest/doOnce';
 import { recycleBag } from '#/api/rest/endpoints';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { AppConfig } from '#/core/config/AppConfig';
-import { UserActions } from '#/core/user/userSlice';
+import type { Failure } from '#/api/rest/handleError';
+import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
+import { request } from '#/api/rest/request';
+import { requestAndLook } from '#/api/rest/requestAndLook';
+import { serving } from '#/api/rest/serving';
 import type { Workflow } from '#/core/workflow/watch';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
@@ -18,10 +18,10 @@ import { ChallengeActions } from '../challenges/challengesSlice';
 import { LevelsActions } from '../levels/levelsSlice';
 import { ensureUpdateStream } from '../levels/levelsWorkflows';
 import { StationActions } from '../stations/stationSlice';
-import { bagAfterFailure, changeBag, denyDone, isUndecided } from './changeBag';
-import { dropOffNotice, type ConfirmScanResult, type DropOffRequest } from './dropOff';
+import type { DropOffRequest } from './dropOff';
 import { getLocation } from './getLocation';
 import { getRecyclingBagDataSaga } from './getRecyclingBagDataSaga';
+import { holdsAny, lookIntoBag } from './lookIntoBag';
 import {
   checkCodeExistence,
   checkCodeMaterial,
@@ -29,17 +29,11 @@ import {
   getNearestStation,
   sortRecyclingBagItemsByMaterial,
 } from './packageChecks';
-import { serving } from '#/api/rest/serving';
-import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
-import { timedOut, type RequestFailure } from '#/api/rest/RequestFailure';
-import { refreshSharedBag } from './refreshSharedBag';
-import { selectConfirmScanInProgress, selectRecyclingBag } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
 
 const FIRST_PROGRESS = 20;
-
-/** How long a user waits for the answer before the app looks into the bag, in milliseconds. */
-const PATIENCE = 20_000;
+/** How long the app asks for the receipt's id of a drop-off that is known to be done, in milliseconds. */
+const REPEAT = 3000;
 
 const { CODE_NOT_EXISTS, NOT_SUPPORTED_MATERIAL } = messages.app.confirmScan.errors;
 
@@ -54,66 +48,26 @@ function* checkCode(code = '') {
   if (!(yield* call(checkCodeMaterial, code))) throw codeRefusal(NOT_SUPPORTED_MATERIAL);
 }
 
-function* send(request: { scanIds: string[] }) {
-  return (yield* changeBag(recycleBag, request)).result[0];
-}
-
-const holdsAny = (bag: { id: string }[], scanIds: string[]) => bag.some(({ id }) => scanIds.includes(id));
-
-/**
- * Connections are poor where the bins are: a drop-off whose answer got lost, or is long in coming, has succeeded when the
- * bag says so.
- */
-export function* sendPackages(request: { scanIds: string[] }): Workflow<RecycledScan | undefined> {
+/** The same again brings the answer that got lost, with the receipt's id. Without it the drop-off is done all the same. */
+function* repeat(dropOff: { scanIds: string[] }): Workflow<{ result: RecycledScan[] }> {
+  const again = () => request(recycleBag, dropOff);
   try {
-    const { late, answer } = yield* race({ answer: call(send, request), late: delay(PATIENCE) });
-    if (!late) return answer;
-    throw Object.assign(timedOut(PATIENCE), { isUnconfirmed: true });
-  } catch (err) {
-    const left = yield* call(bagAfterFailure, err);
-    if (left && !holdsAny(left, request.scanIds)) {
-      settleUntil(Date.now(), ['recycleBag']);
-      return undefined;
-    }
-    // While the service may still be at work, packages in the bag say nothing.
-    if (left && !(err as RequestFailure).timeout) denyDone(err);
-    throw err;
+    const { answer } = yield* race({ answer: call(again), late: delay(REPEAT) });
+    if (answer) return answer;
+  } catch {
+    // Nobody needs to hear of it.
   }
+  return { result: [] };
 }
 
-function* isOpen(scanIds: string[]) {
-  // Another try tells by itself how it ends.
-  return (yield* select(selectConfirmScanInProgress())) || holdsAny(yield* select(selectRecyclingBag()), scanIds);
+/** Connections are poor where the bins are: a drop-off without an answer has succeeded when the bag says so. */
+export function* sendPackages(dropOff: { scanIds: string[] }): Workflow<RecycledScan | undefined> {
+  const { result } = yield* requestAndLook(recycleBag, dropOff, function* () {
+    const bag = yield* call(lookIntoBag);
+    return bag && !holdsAny(bag, dropOff.scanIds) && (yield* call(repeat, dropOff));
+  });
+  return result[0];
 }
-
-function* untilDone(scanIds: string[]) {
-  while (yield* isOpen(scanIds)) yield* take(ScannerActions2.getRecyclingBagSuccess);
-}
-
-function* tellWhenDone(scanIds: string[], conclude: () => Workflow<ConfirmScanResult>) {
-  // First the caller hears of the failure.
-  yield* delay(0);
-  const { late } = yield* race({ done: call(untilDone, scanIds), late: delay(AppConfig.REQUEST_RESPONSE_TIMEOUT) });
-  if (late) {
-    // By now the service has done it, or never will. Packages that leave the bag later have gone another way.
-    yield* call(refreshSharedBag);
-    yield* take(ScannerActions2.getRecyclingBagSuccess);
-    if (yield* isOpen(scanIds)) return;
-  }
-  const result = yield* conclude();
-  settleUntil(Date.now(), ['recycleBag']);
-  yield* put(ScannerActions2.sendRecycleEvents());
-  yield* put(AppNotificationActions.addNotification(dropOffNotice()));
-  yield* put(ScannerActions2.confirmScanSuccess(result));
-}
-
-/** The bag tells in the end what has become of a drop-off without an answer, unless the user has changed it since. */
-function* followDropOff(...dropOff: Parameters<typeof tellWhenDone>) {
-  const changes = [ScannerActions2.confirmScanSuccess, ScannerActions2.deleteScan, UserActions.logout];
-  yield* race({ end: call(tellWhenDone, ...dropOff), change: take(changes) });
-}
-
-let followed: Task | undefined;
 
 /** Everything that can go wrong comes before the request: what the service has taken can't fail any more. */
 function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stationId, ...rest }: DropOffRequest) {
@@ -132,7 +86,7 @@ function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stati
   const { supported, notSupported } = yield* call(sortRecyclingBagItemsByMaterial, station);
 
   yield* call(ensureUpdateStream);
-  const request = {
+  const order = {
     scanIds: supported.map(({ id }) => id),
     stationId: stationId ?? station.id,
     location: finalLocation,
@@ -140,29 +94,23 @@ function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stati
     geoInfo,
     ...rest,
   };
-  const dropOff = {
+  const report = {
     supportedMaterialScans: supported,
     finalLocation,
     distance: geodesicDistance(station, { latitude: lat, longitude: lng }),
     station,
+    recycleStationExtraInfo: {},
   };
-  function* conclude(recycled?: RecycledScan): Workflow<ConfirmScanResult> {
-    const recycleStationExtraInfo = recycled?.station ?? {};
-    yield* put(ScannerActions2.setRecycleAnalyticsInfo({ ...dropOff, recycleStationExtraInfo }));
-    return {
-      supportedMaterialScans: supported,
-      notSupportedMaterialScans: notSupported,
-      receiptId: recycled?.receiptId ?? {},
-    };
-  }
+  const result = { supportedMaterialScans: supported, notSupportedMaterialScans: notSupported, receiptId: {} };
   try {
-    return yield* conclude(yield* call(sendPackages, request));
-  } catch (err) {
-    if (isUndecided(err)) {
-      if (followed) yield* cancel(followed);
-      followed = yield* spawn(followDropOff, request.scanIds, conclude);
-    }
-    throw err;
+    const recycled = yield* call(sendPackages, order);
+    const recycleStationExtraInfo = recycled?.station ?? {};
+    yield* put(ScannerActions2.setRecycleAnalyticsInfo({ ...report, recycleStationExtraInfo }));
+    return { ...result, receiptId: recycled?.receiptId ?? {} };
+  } catch (failure) {
+    const { key } = failure as Failure;
+    yield* put(key ? ScannerActions2.followDropOff({ key, report, result }) : ScannerActions2.refreshRecyclingBag());
+    throw failure;
   }
 }
 

@@ -1,13 +1,19 @@
 import { put } from 'typed-redux-saga';
 import { deleteScan } from '#/api/rest/endpoints';
+import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
 import { AppActions } from '#/core/app/appSlice';
-import { changeBag } from './changeBag';
 import { ScannerActions2 } from './scannerSlice';
 
 /** Takes a package out of the bag. */
 export const deleteScanSaga = serving(ScannerActions2, 'deleteScan', function* (data) {
-  yield* changeBag(deleteScan, data);
+  try {
+    yield* request(deleteScan, data);
+  } catch (failure) {
+    // It may be gone all the same, or have been for long.
+    yield* put(ScannerActions2.refreshRecyclingBag());
+    throw failure;
+  }
   if (data.points !== 0) yield* put(AppActions.setScansLimitReached(false));
   yield* put(ScannerActions2.deleteScanSuccess(data));
   return data;

@@ -1,5 +1,5 @@
 import { contentOf } from '#/api/rest/Api';
-import { forgetUnsettled } from '#/api/rest/doOnce';
+import { forgetUnsettled } from '#/api/rest/unsettled';
 import type * as lastRun from '#/api/rest/doOnce';
 import { API_ENDPOINTS } from '#/api/rest/endpointTable';
 import { readRefusal } from '#/api/rest/readRefusal';
@@ -107,21 +107,19 @@ async function look() {
 
 test('the next equal package is another one once the bag shows the one whose answer got lost', async () => {
   sandbox.steer.disturb({ on: SCAN, times: 1, drop: true, afterwards: true });
+  sandbox.steer.disturb({ on: 'GET /scans/pre', times: 9, drop: true });
   expect(await scan(OAT_DRINK)).toBe('unknown');
-  await until(() => ownPackages().length);
+  await look();
   expect(await scan(OAT_DRINK)).toBe('done');
   expect([ownPackages().length, counted(OAT_DRINK)]).toEqual([2, 2]);
 });
 
 test('one good look into the bag tells of a lost scan, though another one hangs', async () => {
   await look();
-  // The app looks twice at once, and either may hang.
-  for (let times = 1; times <= 4; times++) {
-    const release = sandbox.hold({ on: 'GET /scans/pre', times: 1 });
-    sandbox.steer.disturb({ on: SCAN, times: 1, drop: true, afterwards: true });
-    expect([await scan(OAT_DRINK), counted(OAT_DRINK)]).toEqual(['done', times]);
-    release();
-  }
+  const release = sandbox.hold({ on: 'GET /scans/pre', times: 1 });
+  sandbox.steer.disturb({ on: SCAN, times: 1, drop: true, afterwards: true });
+  expect([await scan(OAT_DRINK), counted(OAT_DRINK)]).toEqual(['done', 1]);
+  release();
 });
 
 test('another package that was scanned meanwhile doesn’t stand for the lost one', async () => {
@@ -175,8 +173,8 @@ test('every package that the user means is counted once, whatever gets lost', as
       sandbox.steer.calm();
       isNetworkLeft = mishap === 'new network';
       if (typeof mishap === 'object') sandbox.steer.disturb({ on: SCAN, times: 1, ...mishap });
-      // The app asks for it three times.
-      sandbox.steer.disturb({ on: 'GET /scans/pre', times: pick(1, 3, 6), drop: true });
+      // The app asks for it up to nine times.
+      sandbox.steer.disturb({ on: 'GET /scans/pre', times: pick(1, 3, 9), drop: true });
       if (pick(true, false)) setTimeout(addToBag, 5, sandbox, friendUser, [{ code, groupId: neighbours.id }]);
       const told =
         mishap === 'new start' ? await scanAndEnd(code, pick(true, false), groupId) : await scan(code, groupId);

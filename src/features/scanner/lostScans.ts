@@ -1,8 +1,7 @@
 import { call, select } from 'typed-redux-saga';
-import { lostOnes, settleFailed, wasCutOff } from '#/api/rest/doOnce';
-import { accessToken } from '#/api/token/accessToken';
+import { lostOnes, settle, wasCutOff } from '#/api/rest/doOnce';
 import { tellUnconfirmed } from '#/core/appNotification/tellUnconfirmed';
-import { selectTimeOffset } from '#/core/user/userSelectors';
+import { serviceTime } from '#/core/time/serviceClock';
 import { selectUserScans } from '#/features/household/bagSelectors';
 
 /*
@@ -19,12 +18,10 @@ export function* settleLostScans() {
   const lost = lostOnes('preScanMulti');
   if (!lost.length) return;
   const scans = yield* select(selectUserScans());
-  const offset = yield* select(selectTimeOffset());
-  const newest = Math.max(...scans.map(({ createdAt }) => createdAt.getTime() + offset));
-  for (const { key, since, lostAt, isLookedFor } of lost) {
-    const isLookedAt = isLookedFor || lostAt < accessToken.session.began;
-    if (isLookedAt && newest >= since) settleFailed(key);
+  const newest = Math.max(...scans.map(({ createdAt }) => createdAt.getTime()));
+  for (const { key, since, isLookedFor, isPast } of lost) {
+    if ((isLookedFor || isPast) && newest >= since) settle(key);
   }
   if (yield* call(wasCutOff, { isScan: true })) yield* call(tellUnconfirmed);
-  for (const { key, lostAt } of lost) if (Date.now() - lostAt > LATEST) settleFailed(key);
+  for (const { key, lostAt } of lost) if (serviceTime() - lostAt > LATEST) settle(key);
 }

@@ -1,19 +1,19 @@
-import { call, put, race, select, take } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import type { ScanRecord } from '#/api/records/scan';
 import { checkOnline } from '#/api/rest/checkOnline';
-import { noteLookedFor, settleFailed } from '#/api/rest/doOnce';
+import { noteLookedFor } from '#/api/rest/doOnce';
 import { preScanMulti } from '#/api/rest/endpoints';
 import type { Failure } from '#/api/rest/handleError';
+import { requestAndLook } from '#/api/rest/requestAndLook';
+import { isSince } from '#/api/rest/shownEffects';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { selectPhase } from '#/core/store/phases';
 import { selectId } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { sumOf } from '#/core/rewards/RewardScheme';
 import type { Workflow } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
 import { openUpdateStream } from '../levels/levelsWorkflows';
-import { bagAfterFailure, changeBag, denyDone } from './changeBag';
 import { describeScan, startLaps } from './describeScan';
 import { failScan } from './failScan';
 import { hasOtherUse } from './hasOtherUse';
@@ -24,6 +24,7 @@ import {
   shoppingListInvitingSaga,
   unknownInvitationSaga,
 } from './invitations';
+import { lookIntoBag } from './lookIntoBag';
 import { normalizeScanData, type ScannedPackage } from './normalizeScanData';
 import { createScanError } from './packageChecks';
 import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
@@ -76,37 +77,23 @@ type Outcome = {
 const isOneOf = (items: ScanRequest['items'], { code }: ScanRecord) =>
   items.some((item) => typeof item.code !== 'string' || item.code === code);
 
-/** The bag is fetched after a failure anyway, and that may come through first. */
-function* findBag(failure: unknown): Workflow<ScanRecord[] | undefined> {
-  const { found, fetched } = yield* race({
-    found: call(bagAfterFailure, failure),
-    fetched: take(ScannerActions2.getRecyclingBagSuccess.type),
-  });
-  return fetched ? yield* select(selectRecyclingBag()) : found;
-}
-
 /** The records of what was scanned. When the answer got lost, they are those that are new in the bag. */
 function* sendScan(request: Pick<ScanRequest, 'items'>) {
-  const isBagKnown = (yield* select(selectPhase(ScannerActions2.getRecyclingBag))) === 'ready';
   const known = (yield* select(selectRecyclingBag())).map(({ id }) => id);
+  const owner = String(yield* select(selectId()));
   try {
-    return (yield* changeBag(preScanMulti, request)).result;
-  } catch (err) {
-    const { key } = err as Failure;
-    const bag = isBagKnown && (yield* call(findBag, err));
-    if (!bag) {
-      if (key) noteLookedFor(key);
-      throw err;
-    }
-    const owner = String(yield* select(selectId()));
-    const isOwn = ({ id, addedPerson }: ScanRecord) => addedPerson === owner && !known.includes(id);
-    const added = bag.filter((one) => isOwn(one) && isOneOf(request.items, one));
-    if (added.length < request.items.length) {
-      denyDone(err);
-      throw err;
-    }
-    settleFailed(key);
-    return added.slice(0, request.items.length);
+    const { result } = yield* requestAndLook(preScanMulti, request, function* ({ since }) {
+      const bag = yield* call(lookIntoBag);
+      const isNew = ({ id, addedPerson, createdAt }: ScanRecord) =>
+        addedPerson === owner && !known.includes(id) && isSince(createdAt.getTime(), since);
+      const added = bag?.filter((one) => isNew(one) && isOneOf(request.items, one));
+      return added && added.length >= request.items.length && { result: added.slice(0, request.items.length) };
+    });
+    return result;
+  } catch (failure) {
+    const { isUnconfirmed, key } = failure as Failure;
+    if (isUnconfirmed && key) noteLookedFor(key);
+    throw failure;
   }
 }
 

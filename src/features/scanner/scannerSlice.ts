@@ -37,6 +37,9 @@ type RecycleAnalyticsInfo = {
   recycleStationExtraInfo: Partial<Station>;
 };
 
+/** One without an answer, and what will have come of it if it is done. */
+type LostDropOff = { key: string; report: RecycleAnalyticsInfo; result: ConfirmScanResult };
+
 type DeletedScan = { scanId: string; points: number };
 
 /** A file's address, and how the picture becomes a square. */
@@ -106,6 +109,7 @@ export const { actions: ScannerActions2, types: ScannerTypes2 } = actionSet('Sca
   deleteScanFail: failure,
   ...requestOnce('confirmScan')<DropOffRequest, ConfirmScanResult>(),
   confirmScanFail: failure,
+  followDropOff: (data: LostDropOff) => ({ data }),
   ...outcomes('uploadImageGrpc')<void>(),
   uploadImageGrpc: (data: PhotoToScan, resolve?: Resolve<ScanAnswer>, reject?: Reject) => ({ data, resolve, reject }),
   uploadImageGrpcFail: failure,

@@ -215,7 +215,7 @@ describe('a scan', () => {
 
   test('without a network says so; the bag is fetched when the network is back', async () => {
     app.dispatch(AppActions.setIsOffline());
-    await expect(scan(OAT_DRINK)).rejects.toEqual({ errors: { _error: 'Please check your internet connection' } });
+    await expect(scan(OAT_DRINK)).rejects.toMatchObject({ errors: { isOffline: true } });
     app.dispatch(ScannerActions2.getRecyclingBag());
     expect(isIdle()).toBe(true);
     expect(sent).toEqual([]);
@@ -266,11 +266,15 @@ describe('a late answer', () => {
     expect(bag()).toEqual([OAT_DRINK]);
   });
 
-  test('that gets lost leaves the package in the bag', async () => {
+  test('that gets lost is found in a bag that nobody has seen yet', async () => {
+    await scan(OAT_DRINK);
+    app.dispatch(UserActions.logout());
+    sandbox.state.scans.forEach((one) => (one.createdAt = new Date(Date.now() - 60_000).toISOString()));
+    signIn();
     onTheWay['/scans/multi_pre'] = lose;
-    await expect(scan(OAT_DRINK)).rejects.toMatchObject({ errors: { errorCode: UNCONFIRMED } });
-    await until(() => bag().length);
-    expect(bag()).toEqual([OAT_DRINK]);
+    const [found] = await scan(OAT_DRINK);
+    expect(found.id).toBe(scanner().recyclingBag[0]!.id);
+    expect(bag()).toEqual([OAT_DRINK, OAT_DRINK]);
   });
 
   test('of the bag, from before a scan, doesn’t take the new package out again', async () => {
@@ -344,10 +348,10 @@ describe('a drop-off', () => {
     await until(() => app.getState().levels.isStreamConnection);
   }
 
-  /** By default for the wait for the receipt, which takes steps of 100 ms. */
+  /** A hundredth of these waits is enough; by default of that for the receipt, which takes steps of 100 ms. */
   const hurry = (...waits: number[]) => {
     const { setTimeout } = globalThis;
-    const shorten = (ms: number) => ((waits.length ? waits : [100]).includes(ms) ? 0 : ms);
+    const shorten = (ms: number) => ((waits.length ? waits : [100]).includes(ms) ? ms / 100 : ms);
     const run = (work: () => void, ms: number, ...given: []) => setTimeout(work, shorten(ms), ...given);
     jest.spyOn(globalThis, 'setTimeout').mockImplementation(run as typeof setTimeout);
   };
@@ -447,10 +451,17 @@ describe('a drop-off', () => {
     expect(await send()).toMatchObject({ supportedMaterialScans: [{ code: TOMATOES }] });
   });
 
-  test('whose answer gets lost has its receipt all the same', async () => {
+  test.each([
+    ['with its id', () => {}, expect.any(String)],
+    ['though nobody tells its id', () => sandbox.steer.disturb({ on: 'POST /scans/recycle', status: 400 }), {}],
+  ])('whose answer gets lost has its receipt all the same, %s', async (_case, prepare, receiptId) => {
     await scan(OAT_DRINK);
-    onTheWay['/scans/recycle'] = lose;
-    expect(await dropOff()).toMatchObject({ supportedMaterialScans: [{ code: OAT_DRINK }] });
+    onTheWay['/scans/recycle'] = () => {
+      prepare();
+      lose();
+    };
+    expect(await dropOff()).toMatchObject({ supportedMaterialScans: [{ code: OAT_DRINK }], receiptId });
+    sandbox.steer.calm();
     await until(isOver);
     expect(bag()).toEqual([]);
     expect(app.getState().levels.recycleReceiptBagData).toHaveLength(1);
@@ -462,13 +473,14 @@ describe('a drop-off', () => {
     const before = dropOffs();
     const begin = async () => {
       const finish = sandbox.hold({ on: 'POST /scans/recycle', times: 1 });
-      hurry(20_000, 3000);
+      hurry(10_000);
       await expect(dropOff()).rejects.toMatchObject({ errors: { errorCode: UNCONFIRMED } });
       jest.restoreAllMocks();
       return finish;
     };
     await scan(OAT_DRINK);
     (await begin())();
+    recycle(sandbox, demoUser, [scanner().recyclingBag[0]!.id], 'stockholm-1');
     await until(() => notices().length);
     expect([notices(), bag()]).toEqual([['Dropped off'], []]);
 
@@ -566,9 +578,11 @@ test('the demo package passes the user’s bag by', async () => {
 });
 
 test('a drop-off of the demo whose answer gets lost is no second one', async () => {
+  const dropOffs = () => sandbox.state.history.filter(({ receipt_id }) => receipt_id).length;
+  const before = dropOffs();
   onTheWay['/scans/recycle'] = lose;
   await app.ask(ScannerActions2.confirmDemoScan, {});
-  expect(bodiesOf('/scans/recycle')).toHaveLength(1);
+  expect(dropOffs()).toBe(before + 1);
 });
 
 describe('a photo', () => {

@@ -6,6 +6,7 @@ import { every, inTurn, latest, leading } from '#/core/workflow/watch';
 import { collectRewards, confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
 import { confirmDemoScanSaga, demoScanSaga } from './demoScanWorkflows';
+import { followDropOff } from './followDropOff';
 import { settleLostScans } from './lostScans';
 import { scanSaga } from './scanSaga';
 import { selectRecyclingBagEtag } from './scannerSelectors';
@@ -32,12 +33,16 @@ export const scannerWatchers = () => [
   inTurn(ScannerActions2.deleteScan, deleteScanSaga),
   leading(ScannerActions2.confirmScan, confirmScanSaga),
   latest(ScannerActions2.confirmScanSuccess, collectRewards),
+  latest(ScannerActions2.followDropOff, followDropOff),
   latest([ScannerActions2.getRecyclingBag, ScannerActions2.refreshRecyclingBag], getRecyclingBagSaga),
   every(ScannerActions2.getRecyclingBagSuccess, settleLostScans),
   latest(ScannerActions2.uploadImageGrpc, uploadImageGrpc),
   latest(ScannerActions2.demoScan, demoScanSaga),
   leading(ScannerActions2.confirmDemoScan, confirmDemoScanSaga),
-  every([ScannerActions2.scanSuccess, ScannerActions2.deleteScanSuccess], renewBagFetch),
+  every(
+    [ScannerActions2.scanSuccess, ScannerActions2.deleteScanSuccess, ScannerActions2.confirmScanSuccess],
+    renewBagFetch,
+  ),
 ];
 
 export const recycleEventWatchers = () => [every(ScannerActions2.sendRecycleEvents, sendRecycleEventsSaga)];

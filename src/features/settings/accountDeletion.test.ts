@@ -1,4 +1,4 @@
-import { forgetUnsettled } from '#/api/rest/doOnce';
+import { forgetUnsettled } from '#/api/rest/unsettled';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';

@@ -1,9 +1,9 @@
-import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { call, put, race, select, take } from 'typed-redux-saga';
 import type { RequestData } from '#/api/rest/Api';
-import { LONGEST_LOOK } from '#/api/rest/doOnce';
 import { checkIfUserExistsApi, deleteAccountApi } from '#/api/rest/endpoints';
-import type { Failure } from '#/api/rest/handleError';
+import { lookInTime } from '#/api/rest/lookInTime';
 import { request } from '#/api/rest/request';
+import { requestAndLook } from '#/api/rest/requestAndLook';
 import { serving } from '#/api/rest/serving';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -11,27 +11,19 @@ import { selectEmail } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every, leading, outlivingLogout } from '#/core/workflow/watch';
 
-function* look(email: string) {
-  return !(yield* request(checkIfUserExistsApi, { email })).result;
-}
-
 /** Whether the service says that nobody has the user's address any more. */
 function* isAccountGone(email: string | undefined) {
   if (!email) return false;
-  try {
-    return Boolean((yield* race({ isGone: call(look, email), late: delay(LONGEST_LOOK) })).isGone);
-  } catch {
-    return false;
-  }
+  return yield* lookInTime(function* () {
+    return !(yield* request(checkIfUserExistsApi, { email })).result;
+  });
 }
 
 export const deleteAccount = serving(UserActions, 'deleteAccount', function* (data) {
-  try {
-    yield* request(deleteAccountApi, data as RequestData);
-  } catch (err) {
-    const email = yield* select(selectEmail());
-    if (!(err as Failure).isUnconfirmed || !(yield* call(isAccountGone, email))) throw err;
-  }
+  const email = yield* select(selectEmail());
+  yield* requestAndLook(deleteAccountApi, data as RequestData, function* () {
+    return (yield* call(isAccountGone, email)) || undefined;
+  });
   yield* put(UserActions.deleteAccountSuccess({ data: true }));
 });
 

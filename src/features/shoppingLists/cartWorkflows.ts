@@ -3,7 +3,6 @@ import type { ShoppingListRecord } from '#/api/records/shoppingList';
 import { request } from '#/api/rest/request';
 import {
   addProductFromHistoryApi,
-  addShoppingListApi,
   deleteProductApi,
   getShoppingListByIdApi,
   scanShoppingListAddItemApi,
@@ -14,6 +13,7 @@ import { nameOrCode } from '#/core/text/nameOrCode';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { ScannerActions2 } from '../scanner/scannerSlice';
+import { addList } from './listWorkflows';
 import { addItemRequest } from './scanWorkflows';
 import { selectActiveShoppingList, selectNewShoppingListProductCode } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
@@ -96,7 +96,7 @@ export const createNewShoppingListAndAddProductSaga = serving(
   function* (data) {
     // Read first: closing the modal clears it.
     const product = yield* select(selectNewShoppingListProductCode());
-    const { result: list } = yield* request(addShoppingListApi, data);
+    const { result: list } = yield* addList(data);
     if (product) {
       const products = [{ code: product.code, amount: 1 }];
       yield* request(addProductFromHistoryApi, { shoppingListId: list._id, products });

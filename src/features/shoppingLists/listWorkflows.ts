@@ -1,6 +1,7 @@
-import { delay, put, race, select, take } from 'typed-redux-saga';
+import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
+import type { ShoppingListProduct } from '#/api/records/shoppingList';
 import { settleUntil } from '#/api/rest/doOnce';
-import { request } from '#/api/rest/request';
+import { NO_INTERNET_CONNECTION, request } from '#/api/rest/request';
 import {
   addProductManuallyApi,
   addShoppingListApi,
@@ -14,11 +15,18 @@ import {
   updateProductApi,
   updateShoppingListApi,
 } from '#/api/rest/endpoints';
+import { isUnanswered, type RequestFailure } from '#/api/rest/RequestFailure';
+import { requestAndLook } from '#/api/rest/requestAndLook';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
+import { isSince } from '#/api/rest/shownEffects';
+import { AppActions } from '#/core/app/appSlice';
+import { selectIsOnline } from '#/core/app/appSelectors';
 import { outcomesOf } from '#/core/store/requestActions';
-import { groupProducts, productsIn, withChangedProduct, withoutProduct } from './productGroups';
-import { valuesOf } from './productValues';
+import type { Workflow } from '#/core/workflow/watch';
+import { retryPauses } from '#/core/workflow/retryPauses';
+import { groupProducts, keepUnchanged, productsIn, withChangedProduct, withoutProduct } from './productGroups';
+import { valuesOf, type WholeProduct } from './productValues';
 import { selectCurrentShoppingList } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { GroupedShoppingList } from './ShoppingListState';
@@ -29,6 +37,11 @@ type ProductUpdate = ReturnType<typeof Actions.updateProduct>['data'];
 /** For so long what has come of the open list passes for what the others have, in milliseconds. */
 const STILL_NEW = 10_000;
 let lastNews = 0;
+
+function* openProducts(id: string) {
+  const list = yield* select(selectCurrentShoppingList());
+  return list?._id === id ? productsIn(list.data.products) : [];
+}
 
 /** The user may have opened another list while the request was on its way. */
 function* changeOpenList(id: string, change: (data: ListData) => Partial<ListData>) {
@@ -46,12 +59,25 @@ export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Acti
   const list = data.data;
   if (!list) return;
   lastNews = Date.now();
-  const products = groupProducts(list.data.products ?? []);
+  const products = groupProducts(keepUnchanged(list.data.products ?? [], yield* openProducts(list._id)));
   yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
 }
 
-export const addShoppingListSaga = requestSaga(Actions, 'addShoppingList', addShoppingListApi, {
-  reloadAction: Actions.getAllShoppingLists,
+/** When the answer got lost, the overview has the new list. */
+export function* addList(data: { name: string }) {
+  return yield* requestAndLook(addShoppingListApi, data, function* ({ since }) {
+    const { result: lists } = yield* request(getAllShoppingListsApi);
+    const result = lists.find(
+      ({ data: { name }, meta }) => name === data.name && isSince(Date.parse(meta?.timestamp.createdAt ?? ''), since),
+    );
+    return result ? { result } : false;
+  });
+}
+
+export const addShoppingListSaga = serving(Actions, 'addShoppingList', function* (data) {
+  const { result } = yield* addList(data);
+  yield* put(Actions.addShoppingListSuccess({ data: result, isChanged: true }));
+  return result;
 });
 
 export const updateShoppingListSaga = serving(Actions, 'updateShoppingList', function* (data) {
@@ -104,30 +130,58 @@ function* fetchProducts(shoppingListId: string) {
   return result?.data.products ?? [];
 }
 
-/** The service takes a product whole, so what the user has left alone goes back as the others have it by now. */
-function* withOthersChanges({ before, ...update }: ProductUpdate) {
+/** As the others have them by now. */
+function* latestProducts(shoppingListId: string) {
   const list = yield* select(selectCurrentShoppingList());
-  if (!before || list?._id !== update.shoppingListId) return update;
-  const isNew = (list.data.members?.length ?? 0) < 2 || Date.now() - lastNews < STILL_NEW;
-  const products = isNew ? productsIn(list.data.products) : yield* fetchProducts(list._id);
-  const product = products.find(({ _id }) => _id === update.productId);
-  if (!product) return update;
-  const now = valuesOf(product.data);
-  return {
-    ...update,
-    name: update.name === before.name ? now.name : update.name,
-    amount: update.amount === before.amount ? now.amount : update.amount,
-    completed: update.completed === before.completed ? now.completed : update.completed,
-  };
+  const known = yield* openProducts(shoppingListId);
+  const isNew = (list?.data.members?.length ?? 0) < 2 || Date.now() - lastNews < STILL_NEW;
+  if (known.length && isNew) return known;
+  // One that somebody has deleted is sent as it was: then the service says so.
+  return [...(yield* fetchProducts(shoppingListId)), ...known];
+}
+
+/** The service takes a product whole. */
+const withChanges = (products: ShoppingListProduct[], productId: string, changes: Partial<WholeProduct>) => ({
+  ...valuesOf(products.find(({ _id }) => _id === productId)?.data),
+  ...changes,
+});
+
+/** Until the service can be reached, the open list shows what waits for it. */
+function* showWaiting({ shoppingListId, productId, moment: _moment, ...changes }: ProductUpdate) {
+  yield* changeOpenList(shoppingListId, ({ products = [] }) => ({
+    products: withChangedProduct(products, productId, withChanges(productsIn(products), productId, changes)),
+  }));
+}
+
+export function* showWaitingUpdateSaga({ data }: ReturnType<typeof Actions.updateProduct>) {
+  if (!(yield* select(selectIsOnline()))) yield* showWaiting(data);
+}
+
+const isOutOfReach = (failure: RequestFailure) => isUnanswered(failure) || failure.message === NO_INTERNET_CONNECTION;
+
+/** Shops are poor in reception. The same change may arrive twice, so it is sent until there is an answer. */
+function* sendUpdate(update: ProductUpdate): Workflow<WholeProduct> {
+  const { shoppingListId, productId, moment: _moment, ...changes } = update;
+  const pauses = retryPauses();
+  for (;;) {
+    try {
+      const values = withChanges(yield* latestProducts(shoppingListId), productId, changes);
+      yield* request(updateProductApi, { shoppingListId, productId, ...values });
+      return values;
+    } catch (failure) {
+      if (!isOutOfReach(failure as RequestFailure)) throw failure;
+      yield* showWaiting(update);
+      yield* race({ back: take(AppActions.setIsOnline.type), later: delay(pauses.next().value) });
+    }
+  }
 }
 
 export const updateProductSaga = serving(Actions, 'updateProduct', function* (data) {
-  const update = yield* withOthersChanges(data);
-  const { shoppingListId, productId, ...changes } = update;
-  yield* request(updateProductApi, update);
+  const { shoppingListId, productId } = data;
+  const values = yield* sendUpdate(data);
   yield* put(Actions.updateProductSuccess());
   yield* changeOpenList(shoppingListId, ({ products = [] }) => ({
-    products: withChangedProduct(products, productId, changes),
+    products: withChangedProduct(products, productId, values),
   }));
 });
 
@@ -144,11 +198,25 @@ export const deleteProductSaga = serving(
   outcomesOf(Actions, 'addProductManually'),
 );
 
+const SIDE_BY_SIDE = 3;
+
+/** What deletions have changed is fetched again once none is on its way, and not after each. */
+function* deleteProducts(shoppingListId: string, ids: string[]) {
+  const left = [...ids];
+  function* deleteNext(): Workflow {
+    for (let productId = left.pop(); productId; productId = left.pop()) {
+      yield* request(deleteProductApi, { shoppingListId, productId });
+    }
+  }
+  yield* all(Array.from({ length: SIDE_BY_SIDE }, () => call(deleteNext)));
+}
+
 /** What others have added meanwhile stays, as does what an age limit hides. */
 export const cleanShoppingListSaga = serving(Actions, 'cleanShoppingList', function* ({ shoppingListId, seen }) {
   const ids = seen && (yield* fetchProducts(shoppingListId)).map(({ _id }) => _id);
   if (!ids || ids.every((id) => seen.includes(id))) return yield* request(cleanShoppingListApi, { shoppingListId });
-  for (const productId of ids.filter((id) => seen.includes(id))) {
-    yield* request(deleteProductApi, { shoppingListId, productId });
-  }
+  yield* deleteProducts(
+    shoppingListId,
+    ids.filter((id) => seen.includes(id)),
+  );
 });

@@ -14,7 +14,7 @@ export const isValidAmount = (amount: number) => amount >= 1 && amount <= LARGES
 
 export const areValid = ({ name, amount }: ProductValues) => name !== '' && isValidAmount(amount);
 
-export const valuesOf = (data: ShoppingListProduct['data']): WholeProduct => ({
+export const valuesOf = (data: Partial<ShoppingListProduct['data']> = {}): WholeProduct => ({
   name: nameOrCode(data) ?? data.name ?? '',
   amount: data.amount ?? 1,
   completed: Boolean(data.completed),

@@ -44,8 +44,8 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
 
   // Products
   ...change('addProductManually')<NewProducts>(),
-  /** `before` is how the user has seen the product: what is still as it was there is none of their changes. */
-  ...change('updateProduct')<InList<{ productId: string; before?: WholeProduct } & WholeProduct>>(),
+  /** Names only what the user has changed. The moment tells a change that is made again from a double press. */
+  ...change('updateProduct')<InList<{ productId: string; moment?: number } & Partial<WholeProduct>>>(),
   ...change('deleteProduct')<InList<{ productId: string }>>(),
   /** `seen` are the products that the user means; without them it is the whole list. */
   ...change('cleanShoppingList')<InList<{ seen?: string[] }>>(),

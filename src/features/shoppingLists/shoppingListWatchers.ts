@@ -17,6 +17,7 @@ import {
   getShoppingListByIdSuccessSaga,
   leaveShoppingListSaga,
   removeMemberFromShoppingListSaga,
+  showWaitingUpdateSaga,
   updateProductSaga,
   updateShoppingListSaga,
 } from './listWorkflows';
@@ -30,6 +31,7 @@ import { ShoppingListActions as Actions } from './shoppingListSlice';
 
 export const shoppingListWatchers = () => [
   every(Actions.addProductManually, addProductManuallySaga),
+  every(Actions.updateProduct, showWaitingUpdateSaga),
   inTurn(Actions.updateProduct, updateProductSaga),
   every(Actions.deleteProduct, deleteProductSaga),
   every(Actions.removeMemberFromShoppingList, removeMemberFromShoppingListSaga),

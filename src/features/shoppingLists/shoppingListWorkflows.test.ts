@@ -1,12 +1,15 @@
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
+import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
+import type { Watcher } from '#/core/workflow/watch';
 import { UserActions } from '#/core/user/userSlice';
 import { issueToken } from '#sandbox/auth';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
+import { until } from '#test/until';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import { shoppingListWatchers } from './shoppingListWatchers';
 
@@ -19,14 +22,16 @@ const CIDER = '9520001200489';
 const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
 let sent: string[];
+let fetched = 0;
 
 const { fetch } = globalThis;
 globalThis.fetch = (address, options) => {
-  if (options?.method !== 'GET') sent.push(String(options?.method));
+  if (options?.method === 'GET') fetched++;
+  else sent.push(String(options?.method));
   return fetch(address, options);
 };
 
-const startApp = () => makeStore({ watchers: shoppingListWatchers() });
+const startApp = (more: Watcher[] = []) => makeStore({ watchers: [...shoppingListWatchers(), ...more] });
 
 const slice = () => app.getState().shoppingList;
 const groups = () => slice().currentShoppingList?.data.products?.map(({ data }) => data.map(({ data }) => data.name));
@@ -74,8 +79,35 @@ describe('the open list', () => {
     expect(products.find(({ id }) => id === 'weekend-bananas')).toMatchObject({ completed: true });
   });
 
+  describe('in a shop with poor reception', () => {
+    const tick = (completed = true) =>
+      app.succeeds(Actions.updateProduct, { ...IN_WEEKEND, productId: 'weekend-bananas', completed });
+    const isTicked = () => sandbox.state.shoppingLists[0]!.products.find(({ name }) => name === 'Bananas')!.completed;
+    const ticked = [['Crushed tomatoes, 400 g'], ['Bananas', 'Orange juice, 1 l']];
+
+    test('shows a tick at once, and sends it when there is a network', async () => {
+      await open();
+      app.dispatch(AppActions.setIsOffline());
+      const done = tick();
+      expect([groups(), isTicked()]).toEqual([ticked, false]);
+      app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+      expect([await done, isTicked()]).toEqual([true, true]);
+    });
+
+    test('sends a tick again whose answer got lost', async () => {
+      await open();
+      sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, drop: true });
+      expect([await tick(), isTicked(), groups()]).toEqual([true, true, ticked]);
+    });
+
+    test('tells when the service refuses one', async () => {
+      await open();
+      sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, status: 500 });
+      expect([await tick(), isTicked()]).toEqual([false, false]);
+    });
+  });
+
   describe('with others on it', () => {
-    const bananas = { name: 'Bananas', amount: 6, completed: false };
     const list = () => sandbox.state.shoppingLists.find(({ id }) => id === weekend.id)!;
     const names = () => list().products.map(({ name }) => name);
     const passTime = (ms: number) => void jest.spyOn(Date, 'now').mockReturnValue(Date.now() + ms);
@@ -93,7 +125,7 @@ describe('the open list', () => {
       const product = list().products.find(({ id }) => id === 'weekend-bananas')!;
       Object.assign(product, { name: 'Green bananas', amount: 9 });
       passTime(60_000);
-      const update = { ...IN_WEEKEND, productId: product.id, ...bananas, ...change, before: bananas };
+      const update = { ...IN_WEEKEND, productId: product.id, ...change };
       expect(await app.succeeds(Actions.updateProduct, update)).toBe(true);
       expect(product).toMatchObject(outcome);
       expect(groups()?.flat()).toContain('Green bananas');
@@ -107,6 +139,19 @@ describe('the open list', () => {
       await app.succeeds(Actions.cleanShoppingList, { ...IN_WEEKEND, seen: ['tea'] });
       expect(names()).toEqual([]);
       expect(sent).toEqual(['DELETE', 'DELETE', 'DELETE', 'PATCH']);
+    });
+
+    test('a long list isn’t fetched again after each product that is cleared away', async () => {
+      app.end();
+      app = startApp(refetchWatchers());
+      app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+      const long = Array.from({ length: 20 }, (_, index) => ({ ...weekend.products[0]!, id: `${index}` }));
+      list().products.push(...long);
+      await Promise.all([open(), app.succeeds(Actions.getAllShoppingLists, undefined)]);
+      fetched = 0;
+      await app.succeeds(Actions.cleanShoppingList, { ...IN_WEEKEND, seen: long.map(({ id }) => id) });
+      await until(() => slice().shoppingLists[0]?.data.count_products === 3 && groups()?.flat().length === 3);
+      expect(fetched).toBeLessThan(10);
     });
   });
 
@@ -165,10 +210,22 @@ test.each([
   expect(slice()).toMatchObject({ shoppingLists: [], inProgress: false });
 });
 
+test.each([
+  ['is there all the same', true],
+  ['is not there, and can be made again', false],
+])('a new list whose answer got lost %s', async (_what, afterwards) => {
+  sandbox.steer.disturb({ on: 'POST /shoppingList', times: 1, drop: true, afterwards });
+  expect(await app.succeeds(Actions.addShoppingList, { name: 'Picnic' })).toBe(afterwards);
+  if (!afterwards) await app.succeeds(Actions.addShoppingList, { name: 'Picnic' });
+  expect(slice().shoppingLists).toMatchObject([{ data: { name: 'Picnic' } }]);
+  expect(sandbox.state.shoppingLists.filter(({ name }) => name === 'Picnic')).toHaveLength(1);
+});
+
 test('a list that came in spite of a lost answer, and was deleted, can be made anew', async () => {
   const made = () => sandbox.state.shoppingLists.filter(({ name }) => name === 'Picnic');
   const make = () => app.succeeds(Actions.addShoppingList, { name: 'Picnic' });
   sandbox.steer.disturb({ on: 'POST /shoppingList', times: 1, drop: true, afterwards: true });
+  sandbox.steer.disturb({ on: 'GET /shoppingList', status: 500 });
   expect(await make()).toBe(false);
   await app.succeeds(Actions.deleteShoppingList, { shoppingListId: made()[0]!.id });
   expect([await make(), made().length]).toEqual([true, 1]);

@@ -13,19 +13,19 @@ type ById<Value> = Record<string, Value | undefined>;
 export function useProductEdits(shoppingListId: string, products: ShoppingListProduct[]) {
   const update = useRequest(ShoppingListActions.updateProduct);
   const [edits, setEdits] = useState<ById<Partial<ProductValues>>>({});
-  const [sent, setSent] = useState<ById<WholeProduct>>({});
+  const [sent, setSent] = useState<ById<Partial<WholeProduct>>>({});
 
-  const settled = ({ _id, data }: ShoppingListProduct): WholeProduct => sent[_id] ?? valuesOf(data);
+  const settled = ({ _id, data }: ShoppingListProduct): WholeProduct => ({ ...valuesOf(data), ...sent[_id] });
   const shown = (product: ShoppingListProduct): WholeProduct => ({ ...settled(product), ...edits[product._id] });
   const edited = products.filter(({ _id }) => edits[_id]);
 
-  async function send(product: ShoppingListProduct, values: WholeProduct) {
-    const { _id: productId } = product;
-    const [edit, before] = [edits[productId], settled(product)];
+  async function send(productId: string, changes: Partial<WholeProduct>) {
+    const edit = edits[productId];
+    const unsettled = { ...sent[productId], ...changes };
     setEdits((all) => ({ ...all, [productId]: undefined }));
-    setSent((all) => ({ ...all, [productId]: values }));
-    const isDone = await update.send({ shoppingListId, productId, ...values, before }, isListLost);
-    setSent((all) => (all[productId] === values ? { ...all, [productId]: undefined } : all));
+    setSent((all) => ({ ...all, [productId]: unsettled }));
+    const isDone = await update.send({ shoppingListId, productId, moment: Date.now(), ...changes }, isListLost);
+    setSent((all) => (all[productId] === unsettled ? { ...all, [productId]: undefined } : all));
     if (edit && !isDone) setEdits((all) => ({ ...all, [productId]: { ...edit, ...all[productId] } }));
   }
 
@@ -39,25 +39,20 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
 
     save() {
       for (const product of edited) {
-        const values = shown(product);
-        const event = { packageName: values.name, packageId: product._id };
+        const event = { packageName: shown(product).name, packageId: product._id };
         void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_EDIT_ITEM_AMOUNT, event);
-        void send(product, values);
+        void send(product._id, edits[product._id]!);
       }
     },
 
     /** Takes the row's valid edits along. One tick of a product is on its way at a time, so they arrive in order. */
     toggle(product: ShoppingListProduct) {
-      const [before, { name, amount }] = [settled(product), shown(product)];
-      if (before.completed !== Boolean(product.data.completed)) return;
-      const completed = !before.completed;
+      const completed = !product.data.completed;
+      if (settled(product).completed === completed) return;
+      const { name, amount = 0 } = edits[product._id] ?? {};
       const event = { type: completed ? 'checked' : 'unchecked' };
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_MARK_ITEM, event);
-      void send(product, {
-        name: name || before.name,
-        amount: isValidAmount(amount) ? amount : before.amount,
-        completed,
-      });
+      void send(product._id, { completed, ...(name && { name }), ...(isValidAmount(amount) && { amount }) });
     },
   };
 }

@@ -1,5 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
-import { setKeyOwner, wasCutOff } from '#/api/rest/doOnce';
+import { wasCutOff } from '#/api/rest/doOnce';
+import { setKeyOwner } from '#/api/rest/unsettled';
 import { selectAppInfo } from '#/core/appInfo/appInfoSelectors';
 import { tellUnconfirmed } from '#/core/appNotification/tellUnconfirmed';
 import {

@@ -1,13 +1,9 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
-import type { RootState } from '#/app/reducers';
-import { selectTempStation } from '../stations/stationSelectors';
+import { useDispatch } from 'react-redux';
 import { StationActions } from '../stations/stationSlice';
 
-/** For the wizard's first steps: what an abandoned edit has left belongs to no new station. */
+/** For the wizard's first steps: what an abandoned form has left belongs to no new station. */
 export function useFreshStation() {
-  const store = useStore<RootState>();
-  useEffect(() => {
-    if (selectTempStation()(store.getState()).id) store.dispatch(StationActions.resetStateCreateStation());
-  }, [store]);
+  const dispatch = useDispatch();
+  useEffect(() => void dispatch(StationActions.resetStateCreateStation()), [dispatch]);
 }

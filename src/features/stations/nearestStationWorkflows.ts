@@ -2,20 +2,21 @@ import { call, put, select } from 'typed-redux-saga';
 import type { Station } from '#/api/records/station';
 import { getCloseStations, getMyStations } from '#/api/rest/endpoints';
 import { endpointSagaCreator, type ServedAction } from '#/api/rest/endpointSagaCreator';
+import { offlineRefusal } from '#/api/rest/Refusal';
 import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
 import { selectCoordinates, selectLocation } from '#/core/device/deviceSelectors';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { STATION_STATUSES } from '#/core/constants';
 import { STATION_DISTANCE_FOR_SCAN } from '#/core/limits';
-import { selectId } from '#/core/user/userSelectors';
 import type { LocationError, Position } from '#/platform/location/types';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { selectTargetPackagesListForRecycle } from '../household/householdSelectors';
+import { HouseholdActions } from '../household/householdSlice';
+import { selectRecyclingBag } from '../scanner/scannerSelectors';
 import { getUserLocation, getUserLocationHighAccuracy } from '#/services/geolocation/getUserLocation';
 import { isRough } from '#/services/geolocation/isRough';
 import { latest, type Workflow } from '#/core/workflow/watch';
-import { ownsStation } from './ownsStation';
 import { getRecyclingBagRecyclingAllowedStation } from './sortRecyclingBagItemsByMaterial';
 import { selectStationsForScan, selectStationsForScanReport, selectStationTypesIds } from './stationsSelectors';
 import { StationsActions, type SearchObstacle } from './stationsSlice';
@@ -93,20 +94,26 @@ export function* updateLocationSaga({
 
 const precisely = { forceUpdate: true, highAccuracy: true };
 
-/** Finds the nearest station that takes a package of the drop-off; somebody else's that is closed only without another. */
+/** A drop-off empties a whole bag, also of what somebody else has scanned into it during the search. */
+function* followBag() {
+  const [first] = yield* select(selectTargetPackagesListForRecycle());
+  const bag = (yield* select(selectRecyclingBag())).filter(({ group_id }) => group_id === first?.group_id);
+  if (first && bag.length) yield* put(HouseholdActions.setTargetPackagesListForRecycle(bag));
+  return yield* select(selectTargetPackagesListForRecycle());
+}
+
+/** Finds the nearest station that takes a package of the drop-off; one that is closed only without another. */
 export function* getNearestStationSaga({
   resolve = () => {},
   reject = () => {},
 }: Partial<ReturnType<typeof StationsActions.getNearestStation>>) {
   try {
     const obstacle = yield* call(updateLocationSaga, precisely);
-    const recyclingBag = yield* select(selectTargetPackagesListForRecycle());
+    const recyclingBag = yield* call(followBag);
     const stations = yield* select(selectStationsForScan());
     const near = yield* select(selectStationsForScanReport());
-    const userId = yield* select(selectId());
     const takers = getRecyclingBagRecyclingAllowedStation({ recyclingBag, stations });
-    const isOpen = (station: Station) =>
-      station.status !== STATION_STATUSES.PENDING_CUSTOMER || ownsStation(userId, station);
+    const isOpen = ({ status }: Station) => status !== STATION_STATUSES.PENDING_CUSTOMER;
     const foundStation = obstacle === 'roughPosition' ? null : (takers.find(isOpen) ?? takers[0] ?? null);
     resolve({
       outcome: foundStation ? 'found' : (obstacle ?? 'noneFound'),
@@ -125,14 +132,15 @@ export function* getNearestStationSaga({
   }
 }
 
-/** Finds the public stations, already where the user wants to register one, that take packages. */
+/** Finds the public stations, already where the user wants to register one, that take packages. Rejects when nobody knows. */
 export function* getNearestStationForCreateStationSaga({
   resolve = () => {},
   reject = () => {},
 }: Partial<ReturnType<typeof StationsActions.getNearestStationForCreateStation>>) {
   try {
-    yield* call(updateLocationSaga, precisely);
+    const obstacle = yield* call(updateLocationSaga, precisely);
     const stations = yield* select(selectStationsForScan());
+    if (obstacle === 'noAnswer' && !stations.length) throw offlineRefusal().answer;
     resolve(stations.filter(({ isPublic, status }) => isPublic && status !== STATION_STATUSES.PENDING_CUSTOMER));
   } catch (failure) {
     reject(failure);

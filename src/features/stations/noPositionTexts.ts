@@ -2,10 +2,10 @@ import messages, { type FormatText } from '#/i18n/messages';
 
 const { permissions, stationScreen } = messages.app;
 
-/** The phone can't tell where it is: what is wrong, and what helps. */
+/** The phone can't tell where it is, mostly with its location switched on: what is wrong, and what helps. */
 export const NO_POSITION = [
   stationScreen.locationPermission.cantFindU.title,
-  permissions.blocked.geolocation.description,
+  permissions.blocked.geolocation.noSignal,
 ] as const;
 
 /** The phone only knows roughly where it is. */

@@ -19,6 +19,7 @@ import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
 import { HouseholdActions } from '../household/householdSlice';
+import { ScannerActions2 } from '../scanner/scannerSlice';
 import { filterStationsByLocation } from './filterStationsByLocation';
 import { stationsWatchers } from './nearestStationWorkflows';
 import { selectCreateStationsInfo } from './stationSelectors';
@@ -96,7 +97,21 @@ describe('the search for the nearest station', () => {
     expect(await search()).toMatchObject({ foundStation: null, nearestStations });
   });
 
-  test('passes by a station that is closed to the user, if there is another', async () => {
+  test('goes with the bag: somebody else scans into it meanwhile, and others are left alone', async () => {
+    const inBag = (id: string, group_id?: string) =>
+      ({ id, group_id, material: { _id: id, station_types_id: [id] } }) as unknown as ScanRecord;
+    const [mine, theirs, own] = [inBag('plastic', 'flat'), inBag('glass', 'flat'), inBag('metal')];
+    app.dispatch(HouseholdActions.setTargetPackagesListForRecycle([mine!]));
+    const answer = search();
+    app.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [theirs!, own!, mine!], isChanged: true }));
+    await answer;
+    expect(app.getState().household.targetPackagesListForRecycle).toEqual([theirs, mine]);
+  });
+
+  test('passes by a station that is closed, also the user’s own, if there is another', async () => {
+    carry('plastic');
+    sandbox.steer.reviewStation({ id: 'home-of-the-demo-user', isApproved: false });
+    expect((await search()).foundStation).toMatchObject({ isPublic: true });
     carry('glass');
     const closest = (await search()).foundStation!;
     sandbox.steer.reviewStation({ id: closest.id, isApproved: false });
@@ -144,6 +159,10 @@ describe('the search for the nearest station', () => {
     expect([closest!, ...others].every(({ isPublic, distance }) => isPublic && distance! < 300)).toBe(true);
     sandbox.steer.reviewStation({ id: closest!.id, isApproved: false });
     expect(await findTwins()).toEqual(others);
+
+    app.dispatch(StationsActions.setStationsNear([], HOME));
+    app.dispatch(AppActions.setIsOffline());
+    await expect(findTwins()).rejects.toMatchObject({ errors: { _error: expect.stringMatching(/connection/) } });
   });
 });
 

@@ -27,10 +27,10 @@ export function getTitle(record: StreakRecord) {
 
 export const getSubTitle = ({ streak }: StreakRecord) => streak?.textType;
 
-export function getIcon(record: StreakRecord) {
+export function getIcon(record: StreakRecord, now: number) {
   const { count, expireAt } = countOf(record);
   return record.streak?.type === 'SCAN_DAILY'
-    ? getStreakDailyImage(count, record.status, expireAt)
+    ? getStreakDailyImage(count, record.status, expireAt, 'default', now)
     : getStreakImage(record, record.status);
 }
 

@@ -7,17 +7,16 @@ type Status = StreakRecord['status'];
 /** A streak that runs out sooner is shown as about to expire. */
 export const HOURS_EXPIRE = 12;
 
-const isExpiring = (expireAt: string) => dayjs(expireAt).diff(dayjs(), 'hour', true) < HOURS_EXPIRE;
-
 /** The picture of scanning day after day. */
 export function getStreakDailyImage(
   streakInRow: number,
   status: Status,
   expireAt?: string,
   variant: 'default' | 'list' = 'default',
+  now = Date.now(),
 ): RewardDrawing {
   const isDone = status === 'SUCCESS';
-  if (!isDone && expireAt && isExpiring(expireAt)) return 'streakExpiring';
+  if (!isDone && expireAt && dayjs(expireAt).diff(now, 'hour', true) < HOURS_EXPIRE) return 'streakExpiring';
   if (!isDone && variant === 'default') return 'streakInactive';
   if (streakInRow >= 14) return 'streakTwoWeeks';
   if (streakInRow >= 7) return 'streakWeek';

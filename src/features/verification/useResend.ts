@@ -10,7 +10,7 @@ const PAUSE_BETWEEN_CODES = 59_000;
  * Sends the number a new code, once the countdown since the last one has run out. It goes by the clock, since a phone
  * holds the timers back while its user looks for the code in another app.
  */
-export function useResend(number: string, onNotSent: () => void) {
+export function useResend(number: string, onNotSent: (why: string) => void) {
   const { send } = useRequest(UserActions.requestCode);
   const [now, setNow] = useState(() => Date.now());
   const [end, setEnd] = useState(now + PAUSE_BETWEEN_CODES);
@@ -30,7 +30,8 @@ export function useResend(number: string, onNotSent: () => void) {
 
   function fail(rejection: unknown) {
     setEnd(0);
-    if (!readRefusal(rejection).isCancelled) onNotSent();
+    const { isCancelled, message } = readRefusal(rejection);
+    if (!isCancelled) onNotSent(message);
     return true;
   }
 

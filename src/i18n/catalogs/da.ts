@@ -818,7 +818,7 @@ const da: TextCatalog = {
   'app.household.colorSelector.pink': 'Lyserød',
   'app.household.colorSelector.yellow': 'Gul',
   'app.household.createBag.button': 'Opret pose',
-  'app.household.createBag.headerTitle': 'Ny sorteringspose',
+  'app.household.createBag.headerTitle': 'Ny pose',
   'app.household.createRecyclingBag.input.label': 'Giv din pose et navn',
   'app.household.createRecyclingBag.input.placeholder': 'For eksempel ”Familien”',
   'app.household.createRecyclingBag.label': 'Vælg en farve til posen',
@@ -855,7 +855,7 @@ const da: TextCatalog = {
   'app.household.recyclingBag.listTitle.singular': '{packages} emballage',
   'app.household.recyclingBag.title': 'Sammen har I samlet {points} Coins og {xp} XP og sparet ~{co2} g CO₂.',
   'app.household.recyclingBagModal.create': 'Tilføj ny pose',
-  'app.household.recyclingBagModal.title': 'Skift sorteringspose',
+  'app.household.recyclingBagModal.title': 'Skift pose',
   'app.household.rewardDistribution': 'Fordeling af belønninger',
   'app.household.rewardDistribution.note': 'Belønningen går til den, der scanner',
   'app.household.rewardDistribution.text': 'Hver person belønnes for de emballager, vedkommende scanner.',
@@ -871,8 +871,7 @@ const da: TextCatalog = {
   'app.household.settings.leaveBag.confirm.yes': 'Ja, forlad posen',
   'app.household.settings.removeMember.confirm.desc':
     'Emballager, som medlemmet har tilføjet, flyttes til medlemmets private pose.',
-  'app.household.settings.removeMember.confirm.title':
-    'Er du sikker på, at du vil fjerne {member} fra sorteringsposen?',
+  'app.household.settings.removeMember.confirm.title': 'Er du sikker på, at du vil fjerne {member} fra posen?',
   'app.household.settings.removeMember.confirm.yes': 'Ja, fjern',
   'app.howItWorks.partners.connect.description':
     'Kontakt os, så hjælper vi dig med at belønne dem, der sender din emballage til genbrug.',
@@ -1196,6 +1195,8 @@ const da: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Adgang til billeder',
   'app.permissions.blocked.geolocation.description':
     'Åbn telefonens indstillinger, og slå lokalitetstjenester til for at se din placering.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Prøv igen udenfor eller ved et vindue. Hvis lokalitetstjenester er slået fra, kan du slå dem til i telefonens indstillinger.',
   'app.permissions.blocked.geolocation.precise':
     'Vi ved kun cirka, hvor du er. Prøv igen, eller tillad præcis placering i telefonens indstillinger.',
   'app.permissions.blocked.geolocation.title': 'Adgang til placering',
@@ -1365,7 +1366,7 @@ const da: TextCatalog = {
   'app.recyclingGroup.error.defaultError': 'Prøv igen, eller bed din ven om en ny invitation.',
   'app.recyclingGroup.error.group_cannot_invite_yourself': 'Du kan ikke invitere dig selv til din egen gruppe.',
   'app.recyclingGroup.error.group_max_limit':
-    'Du kan bruge {max} sorteringsposer ad gangen. Forlad eller slet en pose for at bruge en anden.',
+    'Du kan bruge {max} poser ad gangen. Forlad eller slet en pose for at bruge en anden.',
   'app.recyclingGroup.error.group_max_members': 'Hver genbrugspose kan deles med op til 10 personer.',
   'app.recyclingGroup.error.group_share_link_expired':
     'Linket er udløbet. Bed gruppens administrator om at invitere dig igen.',
@@ -1916,6 +1917,7 @@ const da: TextCatalog = {
   'app.stationSearch.STATION_PENDING.description2': 'Du får dine belønninger, når vi har godkendt dette genbrugssted.',
   'app.stationSearch.badge.found': 'Forbundet til {station}',
   'app.stationSearch.badge.searching': 'Leder efter genbrugssteder i nærheden...',
+  'app.stationSearch.droppedOff': 'Emballagerne er allerede afleveret.',
   'app.stationSearchModal.materials.title': 'Materialer ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Begynd at scanne',
   'app.stationSubmitted.buttons.goToStation': 'Aflever dit affald',

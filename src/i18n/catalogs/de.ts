@@ -266,7 +266,7 @@ const de: TextCatalog = {
     'Ein Teil deines Fortschritts muss geprüft werden. Wenn du die Challenge abschließt, erhältst du deine Prämien, sobald wir alles freigegeben haben.',
   'app.challenges.status.underReview': 'In Prüfung',
   'app.challenges.status.underReviewDesc':
-    'Ein Recyclingstandort oder eine Challenge von dir muss noch geprüft werden. Du erhältst deine Prämien, sobald alles freigegeben ist.',
+    'Ein von dir genutzter Recyclingstandort oder eine Challenge muss noch geprüft werden. Du erhältst deine Prämien, sobald alles freigegeben ist.',
   'app.challenges.trigger.unavailable': 'Diese Challenge ist gerade nicht verfügbar.',
   'app.challenges.unhide': 'Einblenden',
   'app.challenges.yesHide': 'Ja, ausblenden',
@@ -525,7 +525,7 @@ const de: TextCatalog = {
   'app.dashboard.impact.header': 'Wirkung',
   'app.dashboard.link.howItWorks': 'So funktioniert Tobrin',
   'app.dashboard.pending.note':
-    'Ein Recyclingstandort oder eine Challenge von dir muss noch geprüft werden. Wir aktualisieren dein Guthaben, sobald alles freigegeben ist.',
+    'Ein von dir genutzter Recyclingstandort oder eine Challenge muss noch geprüft werden. Wir aktualisieren dein Guthaben, sobald alles freigegeben ist.',
   'app.dashboard.pending.title': 'Prämien in Prüfung',
   'app.dashboard.pendingReward.button': 'Prämien freischalten',
   'app.dashboard.pendingReward.emptyButton': 'Abfall scannen',
@@ -1207,6 +1207,8 @@ const de: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Zugriff auf Fotos',
   'app.permissions.blocked.geolocation.description':
     'Bitte aktiviere in den Handy-Einstellungen die Ortungsdienste, um deinen Standort zu sehen.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Versuche es draußen oder an einem Fenster noch einmal. Sind die Ortungsdienste aus, schalte sie in den Handy-Einstellungen ein.',
   'app.permissions.blocked.geolocation.precise':
     'Wir wissen nur ungefähr, wo du bist. Versuche es noch einmal oder erlaube in den Handy-Einstellungen den genauen Standort.',
   'app.permissions.blocked.geolocation.title': 'Standortzugriff',
@@ -1577,11 +1579,11 @@ const de: TextCatalog = {
   'app.scanner.demo.tooltip3.desc': 'Tippe auf den Button, um fortzufahren.',
   'app.scanner.demo.tooltip3.title': 'Simulieren wir eine Abgabe!',
   'app.scanner.demo.tooltip4.desc':
-    'Hier findest du Orte, an denen du Abfall abgeben kannst. Du kennst einen Platz mit Recyclingtonnen? Trag ihn als eigenen Standort in deine Karte ein.',
+    'Hier findest du Orte, an denen du Abfall abgeben kannst. Du kennst einen Platz mit Recyclingtonnen? Trag ihn als eigenen Recyclingstandort ein.',
   'app.scanner.demo.tooltip4.title': 'Willkommen auf der Karte',
   'app.scanner.demo.tooltip5.buttonText': 'Verstanden',
   'app.scanner.demo.tooltip5.desc':
-    'Die App erkennt automatisch, ob du nah an einem Standort bist. Zum Ausprobieren haben wir einen Demo-Standort angelegt.',
+    'Die App erkennt selbst, ob ein Recyclingstandort nah ist. Zum Ausprobieren haben wir einen Demo-Standort angelegt.',
   'app.scanner.demo.tooltip5.title': 'Auf zur Abgabe',
   'app.scanner.dragToRecycleButton.confirm': 'Zum Bestätigen loslassen',
   'app.scanner.dragToRecycleButton.idle': 'Zieh den Beutel zur Tonne',
@@ -1938,6 +1940,7 @@ const de: TextCatalog = {
     'Du erhältst deine Prämien, sobald wir diesen Recyclingstandort freigeben.',
   'app.stationSearch.badge.found': 'Verbunden mit {station}',
   'app.stationSearch.badge.searching': 'Suche Standorte in der Nähe...',
+  'app.stationSearch.droppedOff': 'Diese Verpackungen sind schon abgegeben.',
   'app.stationSearchModal.materials.title': 'Materialien ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Jetzt scannen',
   'app.stationSubmitted.buttons.goToStation': 'Abfall abgeben',
@@ -2001,7 +2004,7 @@ const de: TextCatalog = {
   'app.stations.details.directions': 'Route anzeigen',
   'app.stations.editStation.confirmUpdating': 'Standort zur Prüfung einreichen?',
   'app.stations.editStation.confirmUpdating.auto': 'Recyclingstandort aktualisieren?',
-  'app.stations.editStation.editStationButton': 'Standort bearbeiten',
+  'app.stations.editStation.editStationButton': 'Station aktualisieren',
   'app.stations.header.loading': 'Suche Recyclingstandorte in deiner Nähe...',
   'app.stations.header.title': 'Recyclingstandorte',
   'app.stations.legend.privateStation.title': 'Privater Recyclingstandort',
@@ -2049,7 +2052,7 @@ const de: TextCatalog = {
   'app.stations.stationDetails.stationStatistics': 'Standortstatistik',
   'app.stations.stationDetails.updateNotPossible':
     'Um das Foto zu ersetzen, darfst du höchstens {distance} Meter vom Recyclingstandort entfernt sein.',
-  'app.stations.stationDetails.updatePhotoButton': 'Standort bearbeiten',
+  'app.stations.stationDetails.updatePhotoButton': 'Station aktualisieren',
   'app.store.voucher.redeem.error.cta': 'Anderen Gutschein wählen',
   'app.streaks.dailyStreak.expires': 'Noch {value}: Scanne, um die Serie zu halten',
   'app.streaks.dailyStreak.subTitle': 'Tägliche Scanserie',

@@ -1194,6 +1194,8 @@ const en = {
   'app.permissions.blocked.cameraRoll.title': 'Camera roll access',
   'app.permissions.blocked.geolocation.description':
     'Please open your phone settings and activate location services to see your location.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Try again outdoors or by a window. If location is off, switch it on in your phone settings.',
   'app.permissions.blocked.geolocation.precise':
     'We only know roughly where you are. Try again, or allow the precise location in your phone settings.',
   'app.permissions.blocked.geolocation.title': 'Geolocation access',
@@ -1917,6 +1919,7 @@ const en = {
   'app.stationSearch.STATION_PENDING.description2': 'You’ll get your rewards once we approve this recycling location.',
   'app.stationSearch.badge.found': 'Connected to {station}',
   'app.stationSearch.badge.searching': 'Looking for drop-off locations nearby...',
+  'app.stationSearch.droppedOff': 'These packages have already been dropped off.',
   'app.stationSearchModal.materials.title': 'Materials ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Start scanning',
   'app.stationSubmitted.buttons.goToStation': 'Drop off your waste',

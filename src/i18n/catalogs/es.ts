@@ -1194,6 +1194,8 @@ const es: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Acceso a las fotos',
   'app.permissions.blocked.geolocation.description':
     'Abre los ajustes del móvil y activa la ubicación para ver dónde estás.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Inténtalo de nuevo al aire libre o junto a una ventana. Si la ubicación está desactivada, actívala en los ajustes del móvil.',
   'app.permissions.blocked.geolocation.precise':
     'Solo sabemos más o menos dónde estás. Inténtalo de nuevo o permite la ubicación exacta en los ajustes del móvil.',
   'app.permissions.blocked.geolocation.title': 'Acceso a la ubicación',
@@ -1919,6 +1921,7 @@ const es: TextCatalog = {
     'Recibirás tus recompensas cuando aprobemos este punto de reciclaje.',
   'app.stationSearch.badge.found': 'Conexión con {station}',
   'app.stationSearch.badge.searching': 'Buscando puntos de entrega cerca...',
+  'app.stationSearch.droppedOff': 'Estos envases ya se han entregado.',
   'app.stationSearchModal.materials.title': 'Materiales ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Empezar a escanear',
   'app.stationSubmitted.buttons.goToStation': 'Entregar tus residuos',

@@ -271,7 +271,7 @@ const fi: TextCatalog = {
   'app.charityButton.detailScreen.userDonation.donated': 'on lahjoittanut',
   'app.charityButton.detailScreen.userDonation.donatedSingle': 'on lahjoittanut',
   'app.charityButton.detailScreen.userDonation.empty': 'Et ole vielä lahjoittanut mitään.',
-  'app.chat.isOff': 'Apua ei ole saatavilla tässä sovelluksen versiossa.',
+  'app.chat.isOff': 'Ohje ei ole käytettävissä tässä sovelluksen versiossa.',
   'app.check.internetConnection.dashboard': 'Internetyhteytesi vaikuttaa heikolta.',
   'app.check.internetConnection.scanner': 'Verkkoyhteyttä ei näytä olevan.\nVoit skannata, kun yhteys palaa.',
   'app.check.internetConnection.stations':
@@ -814,7 +814,7 @@ const fi: TextCatalog = {
   'app.household.colorSelector.pink': 'Vaaleanpunainen',
   'app.household.colorSelector.yellow': 'Keltainen',
   'app.household.createBag.button': 'Luo kassi',
-  'app.household.createBag.headerTitle': 'Lisää lajittelukassi',
+  'app.household.createBag.headerTitle': 'Lisää kassi',
   'app.household.createRecyclingBag.input.label': 'Anna kassille nimi',
   'app.household.createRecyclingBag.input.placeholder': 'Esimerkiksi ”Perhe”',
   'app.household.createRecyclingBag.label': 'Valitse kassin väri',
@@ -851,7 +851,7 @@ const fi: TextCatalog = {
   'app.household.recyclingBag.listTitle.singular': '{packages} pakkaus',
   'app.household.recyclingBag.title': 'Olette keränneet yhdessä {points} Coinia ja {xp} XP ja säästäneet ~{co2} g CO₂.',
   'app.household.recyclingBagModal.create': 'Lisää uusi kassi',
-  'app.household.recyclingBagModal.title': 'Vaihda lajittelukassia',
+  'app.household.recyclingBagModal.title': 'Vaihda kassia',
   'app.household.rewardDistribution': 'Palkintojen jako',
   'app.household.rewardDistribution.note': 'Palkinnon saa skannaaja',
   'app.household.rewardDistribution.text': 'Jokainen saa palkinnot itse skannaamistaan pakkauksista.',
@@ -866,7 +866,7 @@ const fi: TextCatalog = {
   'app.household.settings.leaveBag.confirm.title': 'Haluatko varmasti poistua tästä kierrätyskassista?',
   'app.household.settings.leaveBag.confirm.yes': 'Kyllä, poistu',
   'app.household.settings.removeMember.confirm.desc': 'Jäsenen lisäämät pakkaukset siirretään hänen omaan kassiinsa.',
-  'app.household.settings.removeMember.confirm.title': 'Haluatko varmasti poistaa jäsenen {member} lajittelukassista?',
+  'app.household.settings.removeMember.confirm.title': 'Haluatko varmasti poistaa jäsenen {member} kassista?',
   'app.household.settings.removeMember.confirm.yes': 'Kyllä, poista',
   'app.howItWorks.partners.connect.description':
     'Ota yhteyttä, niin autamme sinua palkitsemaan ihmisiä pakkaustesi kierrättämisestä.',
@@ -1187,6 +1187,8 @@ const fi: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Kuvien käyttöoikeus',
   'app.permissions.blocked.geolocation.description':
     'Avaa puhelimen asetukset ja ota sijaintipalvelut käyttöön, niin näet sijaintisi.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Yritä uudelleen ulkona tai ikkunan ääressä. Jos sijaintipalvelut ovat pois päältä, ota ne käyttöön puhelimen asetuksissa.',
   'app.permissions.blocked.geolocation.precise':
     'Tiedämme vain likimain, missä olet. Yritä uudelleen tai salli tarkka sijainti puhelimen asetuksissa.',
   'app.permissions.blocked.geolocation.title': 'Sijainnin käyttöoikeus',
@@ -1357,7 +1359,7 @@ const fi: TextCatalog = {
   'app.recyclingGroup.error.defaultError': 'Yritä uudelleen tai pyydä ystävältäsi uusi kutsu.',
   'app.recyclingGroup.error.group_cannot_invite_yourself': 'Et voi kutsua itseäsi omaan ryhmääsi.',
   'app.recyclingGroup.error.group_max_limit':
-    'Voit käyttää kerrallaan {max} lajittelukassia. Poistu jostakin kassista tai poista se, niin voit käyttää toista.',
+    'Voit käyttää kerrallaan {max} kassia. Poistu jostakin kassista tai poista se, niin voit käyttää toista.',
   'app.recyclingGroup.error.group_max_members': 'Kierrätyskassin voi jakaa enintään 10 hengen kesken.',
   'app.recyclingGroup.error.group_share_link_expired': 'Linkki on vanhentunut. Pyydä ryhmän ylläpitäjältä uusi kutsu.',
   'app.recyclingGroup.error.title.defaultError': 'Hups, jokin meni vikaan',
@@ -1904,6 +1906,7 @@ const fi: TextCatalog = {
   'app.stationSearch.STATION_PENDING.description2': 'Saat palkintosi, kun hyväksymme tämän kierrätyspisteen.',
   'app.stationSearch.badge.found': 'Yhdistetty: {station}',
   'app.stationSearch.badge.searching': 'Etsitään kierrätyspisteitä läheltä...',
+  'app.stationSearch.droppedOff': 'Nämä pakkaukset on jo palautettu.',
   'app.stationSearchModal.materials.title': 'Materiaalit ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Aloita skannaus',
   'app.stationSubmitted.buttons.goToStation': 'Palauta jätteesi',

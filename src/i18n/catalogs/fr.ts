@@ -826,7 +826,7 @@ const fr: TextCatalog = {
   'app.household.colorSelector.pink': 'Rose',
   'app.household.colorSelector.yellow': 'Jaune',
   'app.household.createBag.button': 'Créer le sac',
-  'app.household.createBag.headerTitle': 'Ajouter un sac de tri',
+  'app.household.createBag.headerTitle': 'Ajouter un sac',
   'app.household.createRecyclingBag.input.label': 'Nommez votre sac',
   'app.household.createRecyclingBag.input.placeholder': 'Par exemple Famille',
   'app.household.createRecyclingBag.label': 'Choisissez la couleur du sac',
@@ -866,7 +866,7 @@ const fr: TextCatalog = {
   'app.household.recyclingBag.title':
     'Ensemble, vous avez gagné {points} Coins et {xp} XP, et économisé ~{co2} g de CO₂.',
   'app.household.recyclingBagModal.create': 'Ajouter un sac',
-  'app.household.recyclingBagModal.title': 'Changer de sac de tri',
+  'app.household.recyclingBagModal.title': 'Changer de sac',
   'app.household.rewardDistribution': 'Partage des récompenses',
   'app.household.rewardDistribution.note': 'Les récompenses dépendent des scans',
   'app.household.rewardDistribution.text': "Chacun est récompensé pour les emballages qu'il scanne.",
@@ -881,8 +881,7 @@ const fr: TextCatalog = {
   'app.household.settings.leaveBag.confirm.title': 'Êtes-vous sûr(e) de vouloir quitter ce sac de recyclage\u00a0?',
   'app.household.settings.leaveBag.confirm.yes': 'Oui, quitter le sac',
   'app.household.settings.removeMember.confirm.desc': 'Les articles ajoutés par ce membre iront dans son sac privé.',
-  'app.household.settings.removeMember.confirm.title':
-    'Êtes-vous sûr(e) de vouloir retirer {member} du sac de tri\u00a0?',
+  'app.household.settings.removeMember.confirm.title': 'Êtes-vous sûr(e) de vouloir retirer {member} du sac\u00a0?',
   'app.household.settings.removeMember.confirm.yes': 'Oui, retirer',
   'app.howItWorks.partners.connect.description':
     'Contactez-nous, nous vous aiderons à récompenser ceux qui recyclent vos emballages.',
@@ -1208,6 +1207,8 @@ const fr: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Accès aux photos',
   'app.permissions.blocked.geolocation.description':
     'Veuillez ouvrir les réglages du téléphone et activer la localisation pour voir votre position.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Réessayez dehors ou près d’une fenêtre. Si la localisation est désactivée, activez-la dans les réglages du téléphone.',
   'app.permissions.blocked.geolocation.precise':
     'Nous ne connaissons que votre position approximative. Réessayez, ou autorisez la position exacte dans les réglages du téléphone.',
   'app.permissions.blocked.geolocation.title': 'Accès à la position',
@@ -1378,7 +1379,7 @@ const fr: TextCatalog = {
   'app.recyclingGroup.error.defaultError': 'Réessayez ou demandez une nouvelle invitation.',
   'app.recyclingGroup.error.group_cannot_invite_yourself': 'Vous ne pouvez pas vous inviter dans votre propre groupe.',
   'app.recyclingGroup.error.group_max_limit':
-    'Vous pouvez utiliser {max} sacs de tri à la fois. Quittez ou supprimez un sac pour en utiliser un autre.',
+    'Vous pouvez utiliser {max} sacs à la fois. Quittez ou supprimez un sac pour en utiliser un autre.',
   'app.recyclingGroup.error.group_max_members': 'Chaque sac de recyclage peut être partagé avec 10 personnes au plus.',
   'app.recyclingGroup.error.group_share_link_expired':
     "Le lien a expiré. Demandez une nouvelle invitation à l'admin du groupe.",
@@ -1939,6 +1940,7 @@ const fr: TextCatalog = {
     'Vous recevrez vos récompenses une fois ce point de recyclage approuvé.',
   'app.stationSearch.badge.found': 'Connecté(e) à {station}',
   'app.stationSearch.badge.searching': 'Recherche de points de dépôt...',
+  'app.stationSearch.droppedOff': 'Ces emballages ont déjà été déposés.',
   'app.stationSearchModal.materials.title': 'Matériaux ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Commencer à scanner',
   'app.stationSubmitted.buttons.goToStation': 'Déposer vos déchets',

@@ -1197,6 +1197,8 @@ const it: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Accesso alla galleria',
   'app.permissions.blocked.geolocation.description':
     'Apri le impostazioni del telefono e attiva la localizzazione per vedere la tua posizione.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Riprova all’aperto o vicino a una finestra. Se la localizzazione è disattivata, attivala nelle impostazioni del telefono.',
   'app.permissions.blocked.geolocation.precise':
     'Sappiamo solo approssimativamente dove sei. Riprova o consenti la posizione esatta nelle impostazioni del telefono.',
   'app.permissions.blocked.geolocation.title': 'Accesso alla posizione',
@@ -1923,6 +1925,7 @@ const it: TextCatalog = {
     'Riceverai i premi quando avremo approvato questo punto di raccolta.',
   'app.stationSearch.badge.found': 'Connesso a {station}',
   'app.stationSearch.badge.searching': 'Ricerca di punti di raccolta vicini...',
+  'app.stationSearch.droppedOff': 'Questi imballaggi sono già stati consegnati.',
   'app.stationSearchModal.materials.title': 'Materiali ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Inizia a scansionare',
   'app.stationSubmitted.buttons.goToStation': 'Consegna i rifiuti',

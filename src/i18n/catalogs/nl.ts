@@ -822,7 +822,7 @@ const nl: TextCatalog = {
   'app.household.colorSelector.pink': 'Roze',
   'app.household.colorSelector.yellow': 'Geel',
   'app.household.createBag.button': 'Tas maken',
-  'app.household.createBag.headerTitle': 'Sorteertas toevoegen',
+  'app.household.createBag.headerTitle': 'Tas toevoegen',
   'app.household.createRecyclingBag.input.label': 'Geef je tas een naam',
   'app.household.createRecyclingBag.input.placeholder': 'Bijvoorbeeld "Gezin"',
   'app.household.createRecyclingBag.label': 'Kies een kleur voor de tas',
@@ -860,7 +860,7 @@ const nl: TextCatalog = {
   'app.household.recyclingBag.listTitle.singular': '{packages} verpakking',
   'app.household.recyclingBag.title': 'Samen verzameld: {points} munten en {xp} XP. Bespaard: ~{co2} g CO₂.',
   'app.household.recyclingBagModal.create': 'Nieuwe tas',
-  'app.household.recyclingBagModal.title': 'Andere sorteertas kiezen',
+  'app.household.recyclingBagModal.title': 'Andere tas kiezen',
   'app.household.rewardDistribution': 'Verdeling van beloningen',
   'app.household.rewardDistribution.note': 'Wie scant, krijgt de beloning',
   'app.household.rewardDistribution.text': 'Iedereen wordt beloond voor de verpakkingen die hij of zij scant.',
@@ -875,8 +875,7 @@ const nl: TextCatalog = {
   'app.household.settings.leaveBag.confirm.title': 'Weet je zeker dat je deze recyclingtas wilt verlaten?',
   'app.household.settings.leaveBag.confirm.yes': 'Ja, tas verlaten',
   'app.household.settings.removeMember.confirm.desc': 'De verpakkingen van dit lid gaan naar zijn of haar eigen tas.',
-  'app.household.settings.removeMember.confirm.title':
-    'Weet je zeker dat je {member} uit de sorteertas wilt verwijderen?',
+  'app.household.settings.removeMember.confirm.title': 'Weet je zeker dat je {member} uit de tas wilt verwijderen?',
   'app.household.settings.removeMember.confirm.yes': 'Ja, verwijderen',
   'app.howItWorks.partners.connect.description':
     'Neem contact op, dan belonen we samen iedereen die de verpakkingen van het merk recyclet.',
@@ -1199,6 +1198,8 @@ const nl: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Toegang tot foto’s',
   'app.permissions.blocked.geolocation.description':
     'Open de instellingen van je telefoon en zet locatievoorzieningen aan om je locatie te zien.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Probeer het opnieuw buiten of bij een raam. Staan de locatievoorzieningen uit? Zet ze dan aan in de instellingen van je telefoon.',
   'app.permissions.blocked.geolocation.precise':
     'We weten alleen ongeveer waar je bent. Probeer het opnieuw of sta de exacte locatie toe in de instellingen van je telefoon.',
   'app.permissions.blocked.geolocation.title': 'Toegang tot locatie',
@@ -1363,12 +1364,12 @@ const nl: TextCatalog = {
     'Er zat meer dan 15 minuten tussen je scans. Daarom vragen we bij het recyclen om een controlescan.',
   'app.recyclingBag.scanInformationBlock.LIMIT.title': 'Je hebt een maandlimiet bereikt',
   'app.recyclingGroup.confirmScan.bagSelection.desc': 'Je hebt {number} recyclingtassen.',
-  'app.recyclingGroup.confirmScan.bagSelection.emptySelectedbagTitle': 'Je huidige tas is leeg.\nEen andere recyclen?',
-  'app.recyclingGroup.confirmScan.bagSelection.title': 'Welke tas wil je recyclen?',
+  'app.recyclingGroup.confirmScan.bagSelection.emptySelectedbagTitle': 'Je huidige tas is leeg.\nEen andere kiezen?',
+  'app.recyclingGroup.confirmScan.bagSelection.title': 'Uit welke tas wil je recyclen?',
   'app.recyclingGroup.error.defaultError': 'Probeer het opnieuw of vraag om een nieuwe uitnodiging.',
   'app.recyclingGroup.error.group_cannot_invite_yourself': 'Je kunt jezelf niet uitnodigen voor je eigen groep.',
   'app.recyclingGroup.error.group_max_limit':
-    'Je kunt {max} sorteertassen tegelijk gebruiken. Verlaat of verwijder er een om een andere te gebruiken.',
+    'Je kunt {max} tassen tegelijk gebruiken. Verlaat of verwijder er een om een andere te gebruiken.',
   'app.recyclingGroup.error.group_max_members': 'Je kunt elke recyclingtas met maximaal 10 mensen delen.',
   'app.recyclingGroup.error.group_share_link_expired':
     'De link is verlopen. Vraag de beheerder van de groep om een nieuwe uitnodiging.',
@@ -1839,7 +1840,7 @@ const nl: TextCatalog = {
   'app.shoppingList.settings.creator': '{name} (maker)',
   'app.shoppingList.settings.you': 'Jij',
   'app.shoppingList.settings.youCreator': 'Jij (beheerder)',
-  'app.shoppingList.shoppingListName': 'Boodschappenlijst',
+  'app.shoppingList.shoppingListName': 'Boodschappen',
   'app.shoppingList.title.settings': 'Instellingen',
   'app.shoppingList.tooltip.description': 'Geef hem gerust een andere naam.',
   'app.shoppingList.tooltip.title': 'We hebben een lijst voor je gemaakt, zodat je meteen kunt beginnen.',
@@ -1922,6 +1923,7 @@ const nl: TextCatalog = {
     'Je krijgt je beloningen zodra we deze recyclinglocatie goedkeuren.',
   'app.stationSearch.badge.found': 'Verbonden met {station}',
   'app.stationSearch.badge.searching': 'Locaties in de buurt zoeken...',
+  'app.stationSearch.droppedOff': 'Deze verpakkingen zijn al ingeleverd.',
   'app.stationSearchModal.materials.title': 'Materialen ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Begin met scannen',
   'app.stationSubmitted.buttons.goToStation': 'Afval inleveren',

@@ -388,9 +388,9 @@ const no: TextCatalog = {
   'app.commons.values.points.single': 'Coin',
   'app.commons.values.tickets': 'Lodd',
   'app.confirmScan.errors.CODE_NOT_EXISTS.description':
-    'Vi fant ikke denne emballasjen i returposen din. Prøv å skanne en annen.',
+    'Vi fant ikke denne forpakningen i returposen din. Prøv å skanne en annen.',
   'app.confirmScan.errors.CODE_NOT_EXISTS.title': 'Prøv igjen med en annen forpakning',
-  'app.confirmScan.errors.NOT_SUPPORTED_MATERIAL.description': 'Materialet i emballasjen kan ikke resirkuleres her.',
+  'app.confirmScan.errors.NOT_SUPPORTED_MATERIAL.description': 'Materialet i forpakningen kan ikke resirkuleres her.',
   'app.confirmScan.errors.NOT_SUPPORTED_MATERIAL.title': 'Prøv igjen med en annen forpakning',
   'app.confirmScan.header.title': 'Kontrollskanning',
   'app.confirmScan.overlays.INTRODUCTION.buttons.goIt': 'Skjønner',
@@ -816,7 +816,7 @@ const no: TextCatalog = {
   'app.household.colorSelector.pink': 'Rosa',
   'app.household.colorSelector.yellow': 'Gul',
   'app.household.createBag.button': 'Opprett pose',
-  'app.household.createBag.headerTitle': 'Ny sorteringspose',
+  'app.household.createBag.headerTitle': 'Ny pose',
   'app.household.createRecyclingBag.input.label': 'Gi posen et navn',
   'app.household.createRecyclingBag.input.placeholder': 'For eksempel «Familien»',
   'app.household.createRecyclingBag.label': 'Velg farge på posen',
@@ -853,7 +853,7 @@ const no: TextCatalog = {
   'app.household.recyclingBag.listTitle.singular': '{packages} forpakning',
   'app.household.recyclingBag.title': 'Sammen har dere samlet {points} Coins og {xp} XP og spart ~{co2} g CO₂.',
   'app.household.recyclingBagModal.create': 'Legg til ny pose',
-  'app.household.recyclingBagModal.title': 'Bytt sorteringspose',
+  'app.household.recyclingBagModal.title': 'Bytt pose',
   'app.household.rewardDistribution': 'Fordeling av belønninger',
   'app.household.rewardDistribution.note': 'Belønningen går til den som skanner',
   'app.household.rewardDistribution.text': 'Hver enkelt får belønning for emballasjen de selv skanner.',
@@ -869,7 +869,7 @@ const no: TextCatalog = {
   'app.household.settings.leaveBag.confirm.yes': 'Ja, forlat posen',
   'app.household.settings.removeMember.confirm.desc':
     'Emballasje som dette medlemmet har lagt til, flyttes til medlemmets private pose.',
-  'app.household.settings.removeMember.confirm.title': 'Er du sikker på at du vil fjerne {member} fra sorteringsposen?',
+  'app.household.settings.removeMember.confirm.title': 'Er du sikker på at du vil fjerne {member} fra posen?',
   'app.household.settings.removeMember.confirm.yes': 'Ja, fjern',
   'app.howItWorks.partners.connect.description':
     'Ta kontakt, så hjelper vi deg med å belønne dem som resirkulerer emballasjen din.',
@@ -1191,6 +1191,8 @@ const no: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Tilgang til bilder',
   'app.permissions.blocked.geolocation.description':
     'Åpne innstillingene på telefonen og slå på stedstjenester for å se posisjonen din.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Prøv igjen utendørs eller ved et vindu. Hvis stedstjenester er slått av, kan du slå dem på i innstillingene på telefonen.',
   'app.permissions.blocked.geolocation.precise':
     'Vi vet bare omtrent hvor du er. Prøv igjen, eller tillat nøyaktig posisjon i innstillingene på telefonen.',
   'app.permissions.blocked.geolocation.title': 'Tilgang til posisjon',
@@ -1360,7 +1362,7 @@ const no: TextCatalog = {
   'app.recyclingGroup.error.defaultError': 'Prøv igjen, eller be vennen din om en ny invitasjon.',
   'app.recyclingGroup.error.group_cannot_invite_yourself': 'Du kan ikke invitere deg selv til din egen gruppe.',
   'app.recyclingGroup.error.group_max_limit':
-    'Du kan bruke {max} sorteringsposer om gangen. Forlat eller slett en pose for å bruke en annen.',
+    'Du kan bruke {max} poser om gangen. Forlat eller slett en pose for å bruke en annen.',
   'app.recyclingGroup.error.group_max_members': 'Hver returpose kan deles med opptil 10 personer.',
   'app.recyclingGroup.error.group_share_link_expired':
     'Lenken er utløpt. Be gruppens administrator om å invitere deg på nytt.',
@@ -1458,8 +1460,8 @@ const no: TextCatalog = {
   'app.scanner.addPackage.noPackage.button': 'Tilbake til skanneren',
   'app.scanner.addPackage.noPackage.description': 'Skann en forpakning først, så kan du fortelle oss om den.',
   'app.scanner.addPackage.noPackage.title': 'Ingen forpakning valgt',
-  'app.scanner.addPackage.photo.back': 'Ta bilde av baksiden av emballasjen',
-  'app.scanner.addPackage.photo.front': 'Ta bilde av forsiden av emballasjen',
+  'app.scanner.addPackage.photo.back': 'Ta bilde av baksiden av forpakningen',
+  'app.scanner.addPackage.photo.front': 'Ta bilde av forsiden av forpakningen',
   'app.scanner.addPackage.photo.help.light': 'Bruk godt lys og en enkel bakgrunn.',
   'app.scanner.addPackage.photo.help.one': 'Vis bare én forpakning, midt i sirkelen.',
   'app.scanner.addPackage.photo.help.people': 'Unngå personer og personopplysninger på bildet.',
@@ -1587,9 +1589,9 @@ const no: TextCatalog = {
   'app.scanner.infoScreen.content.t12': 'Noe emballasje finnes ikke i databasen vår, men vi legger stadig til mer.',
   'app.scanner.infoScreen.content.t13': 'Skannbare forpakninger\ni systemet vårt nå',
   'app.scanner.infoScreen.content.t21':
-    'Vanligvis får du 1 Coin for hver forpakning du skanner, men emballasje fra tilknyttede merker gir 5 Coins eller i noen tilfeller penger.',
+    'Vanligvis får du 1 Coin for hver forpakning du skanner, men forpakninger fra tilknyttede merker gir 5 Coins eller i noen tilfeller penger.',
   'app.scanner.infoScreen.content.t21WithoutMoney':
-    'Vanligvis får du 1 Coin for hver forpakning du skanner, men emballasje fra tilknyttede merker gir 5 Coins.',
+    'Vanligvis får du 1 Coin for hver forpakning du skanner, men forpakninger fra tilknyttede merker gir 5 Coins.',
   'app.scanner.infoScreen.content.t22': 'Partnere',
   'app.scanner.infoScreen.content.t23':
     'Vi har over 50 partnere som holder Tobrin i gang. De gir også høyere belønning for emballasjen sin. Hurra!',
@@ -1910,6 +1912,7 @@ const no: TextCatalog = {
   'app.stationSearch.STATION_PENDING.description2': 'Du får belønningene når vi har godkjent dette returpunktet.',
   'app.stationSearch.badge.found': 'Koblet til {station}',
   'app.stationSearch.badge.searching': 'Leter etter returpunkter i nærheten...',
+  'app.stationSearch.droppedOff': 'Disse forpakningene er allerede levert.',
   'app.stationSearchModal.materials.title': 'Materialer ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Begynn å skanne',
   'app.stationSubmitted.buttons.goToStation': 'Lever avfallet ditt',

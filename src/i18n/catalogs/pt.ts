@@ -1196,6 +1196,8 @@ const pt: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Acesso às fotos',
   'app.permissions.blocked.geolocation.description':
     'Abra as configurações do telefone e ative a localização para ver onde está.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Tente novamente ao ar livre ou perto de uma janela. Se a localização estiver desativada, ative-a nas configurações do telefone.',
   'app.permissions.blocked.geolocation.precise':
     'Só sabemos aproximadamente onde está. Tente novamente ou permita a localização exata nas configurações do telefone.',
   'app.permissions.blocked.geolocation.title': 'Acesso à localização',
@@ -1919,6 +1921,7 @@ const pt: TextCatalog = {
     'Você receberá as recompensas quando aprovarmos este ponto de reciclagem.',
   'app.stationSearch.badge.found': 'Conectado a {station}',
   'app.stationSearch.badge.searching': 'Procurando pontos de entrega...',
+  'app.stationSearch.droppedOff': 'Estas embalagens já foram entregues.',
   'app.stationSearchModal.materials.title': 'Materiais ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Começar a digitalizar',
   'app.stationSubmitted.buttons.goToStation': 'Entregar os resíduos',

@@ -938,7 +938,7 @@ const ro: TextCatalog = {
   'app.inviteFriends.campaign.campaignTitle': 'Campanie',
   'app.inviteFriends.campaign.withMoney.date': 'Campania se încheie pe: {date}',
   'app.inviteFriends.campaign.withMoney.description':
-    'Când un prieten se înscrie în Tobrin, primești {cash} {currency} în contul tău.',
+    'Când un prieten se înscrie în Tobrin, primești {cash}\u00a0{currency} în contul tău.',
   'app.inviteFriends.campaign.withMoney.title': 'Invită {limit} prieteni\nși câștigă până la {cash}',
   'app.inviteFriends.campaign.withoutMoney.description':
     'Poți să te feliciți, pentru că\ndatorită ție încă {limit} prieteni Flitt reciclează și ne protejează prețioasa planetă!',
@@ -1200,6 +1200,8 @@ const ro: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Acces la galerie',
   'app.permissions.blocked.geolocation.description':
     'Te rugăm să deschizi setările telefonului și să activezi localizarea ca să îți vezi poziția.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Încearcă din nou afară sau lângă o fereastră. Dacă localizarea este oprită, activeaz-o în setările telefonului.',
   'app.permissions.blocked.geolocation.precise':
     'Știm doar aproximativ unde ești. Încearcă din nou sau permite locația exactă în setările telefonului.',
   'app.permissions.blocked.geolocation.title': 'Acces la locație',
@@ -1285,7 +1287,7 @@ const ro: TextCatalog = {
   'app.profile.history.emptyListProduct': 'Napolitană cu alune',
   'app.profile.history.nothingToSee': 'Încă nu este nimic aici',
   'app.profile.history.recycleProducts': 'Aici vor apărea produsele reciclate, cupoanele folosite, retragerile etc.',
-  'app.profile.share.message': `Uraaa! Rezultatul meu cu Tobrin: ambalaje reciclate: {scans}, emisii de dioxid de carbon mai mici cu {co2} g. https://${WEB_SITE}`,
+  'app.profile.share.message': `Uraaa! Cu Tobrin am reciclat ambalaje ({scans}) și am redus emisiile de dioxid de carbon cu {co2} g. https://${WEB_SITE}`,
   'app.profile.share.messageTitle': 'Uraaa!',
   'app.profile.statistics.availableTomorrow': 'Statisticile tale de top vor fi disponibile mâine.',
   'app.profile.statistics.charity': 'Caritate',
@@ -1673,11 +1675,11 @@ const ro: TextCatalog = {
   'app.scanner.tooltip.nextMissionReady': 'Următoarea misiune este gata',
   'app.scannerComponent.confirmScan.GUI.note': 'Te rugăm să scanezi din nou un ambalaj',
   'app.scannerReceipt.card.group.title.text.plural':
-    'Rezultatul nostru cu Tobrin: ambalaje reciclate: {packagesAmount}, CO₂ economisit: ~{co2} g.',
+    'Cu Tobrin am reciclat împreună ambalaje ({packagesAmount}) și am economisit ~{co2} g CO₂.',
   'app.scannerReceipt.card.group.title.text.single':
     'Tocmai am sortat {packagesAmount} ambalaj și am economisit ~{co2} g CO₂ cu Tobrin.',
   'app.scannerReceipt.card.title.text':
-    'Rezultatul meu cu Tobrin: ambalaje sortate: {packagesAmount}, CO₂ economisit: ~{co2} g.',
+    'Cu Tobrin am sortat ambalaje ({packagesAmount}) și am economisit ~{co2} g CO₂.',
   'app.scannerReceipt.card.title.text.single':
     'Tocmai am sortat {packagesAmount} ambalaj și am economisit ~{co2} g CO₂ cu Tobrin.',
   'app.scannerReceipt.charityButton.ended': 'Încheiată',
@@ -1921,6 +1923,7 @@ const ro: TextCatalog = {
   'app.stationSearch.STATION_PENDING.description2': 'Primești recompensele după ce aprobăm acest punct de colectare.',
   'app.stationSearch.badge.found': 'Conectat la {station}',
   'app.stationSearch.badge.searching': 'Căutăm puncte de colectare în apropiere...',
+  'app.stationSearch.droppedOff': 'Aceste ambalaje au fost deja predate.',
   'app.stationSearchModal.materials.title': 'Materiale ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Începe scanarea',
   'app.stationSubmitted.buttons.goToStation': 'Predă deșeurile',
@@ -2029,7 +2032,7 @@ const ro: TextCatalog = {
   'app.stations.stationDetails.stationStatistics': 'Statisticile punctului',
   'app.stations.stationDetails.updateNotPossible':
     'Trebuie să fii la cel mult {distance} m de punctul de colectare ca să îi actualizezi fotografia.',
-  'app.stations.stationDetails.updatePhotoButton': 'Actualizează Stația',
+  'app.stations.stationDetails.updatePhotoButton': 'Actualizează punctul',
   'app.store.voucher.redeem.error.cta': 'Încearcă alt cupon',
   'app.streaks.dailyStreak.expires': 'Mai ai {value} să scanezi ca să păstrezi seria',
   'app.streaks.dailyStreak.subTitle': 'Serie de scanări zilnice',

@@ -821,7 +821,7 @@ const sv: TextCatalog = {
   'app.household.colorSelector.pink': 'Rosa',
   'app.household.colorSelector.yellow': 'Gul',
   'app.household.createBag.button': 'Skapa påse',
-  'app.household.createBag.headerTitle': 'Ny sorteringspåse',
+  'app.household.createBag.headerTitle': 'Ny påse',
   'app.household.createRecyclingBag.input.label': 'Ge din påse ett namn',
   'app.household.createRecyclingBag.input.placeholder': 'Till exempel ”Familjen”',
   'app.household.createRecyclingBag.label': 'Välj färg på påsen',
@@ -858,7 +858,7 @@ const sv: TextCatalog = {
   'app.household.recyclingBag.listTitle.singular': '{packages} förpackning',
   'app.household.recyclingBag.title': 'Tillsammans har ni samlat {points} Coins och {xp} XP och sparat ~{co2} g CO₂.',
   'app.household.recyclingBagModal.create': 'Lägg till ny påse',
-  'app.household.recyclingBagModal.title': 'Byt sorteringspåse',
+  'app.household.recyclingBagModal.title': 'Byt påse',
   'app.household.rewardDistribution': 'Fördelning av belöningar',
   'app.household.rewardDistribution.note': 'Belöningen går till den som skannar',
   'app.household.rewardDistribution.text': 'Var och en belönas för de förpackningar hen skannar.',
@@ -874,8 +874,7 @@ const sv: TextCatalog = {
   'app.household.settings.leaveBag.confirm.yes': 'Ja, lämna gruppen',
   'app.household.settings.removeMember.confirm.desc':
     'Förpackningar som medlemmen har lagt till flyttas till hens privata påse.',
-  'app.household.settings.removeMember.confirm.title':
-    'Är du säker på att du vill ta bort {member} från sorteringspåsen?',
+  'app.household.settings.removeMember.confirm.title': 'Är du säker på att du vill ta bort {member} från påsen?',
   'app.household.settings.removeMember.confirm.yes': 'Ja, ta bort',
   'app.howItWorks.partners.connect.description':
     'Hör av dig så hjälper vi dig att belöna dem som återvinner dina förpackningar.',
@@ -1200,6 +1199,8 @@ const sv: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Åtkomst till bilder',
   'app.permissions.blocked.geolocation.description':
     'Öppna telefonens inställningar och slå på platstjänster för att se din position.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Försök igen utomhus eller vid ett fönster. Om platstjänster är avstängda kan du slå på dem i telefonens inställningar.',
   'app.permissions.blocked.geolocation.precise':
     'Vi vet bara ungefär var du är. Försök igen, eller tillåt exakt plats i telefonens inställningar.',
   'app.permissions.blocked.geolocation.title': 'Platsåtkomst',
@@ -1369,7 +1370,7 @@ const sv: TextCatalog = {
   'app.recyclingGroup.error.defaultError': 'Försök igen eller be din vän om en ny inbjudan.',
   'app.recyclingGroup.error.group_cannot_invite_yourself': 'Du kan inte bjuda in dig själv till din egen grupp.',
   'app.recyclingGroup.error.group_max_limit':
-    'Du kan använda {max} sorteringspåsar åt gången. Gå ur eller radera en påse för att använda en annan.',
+    'Du kan använda {max} påsar åt gången. Gå ur eller radera en påse för att använda en annan.',
   'app.recyclingGroup.error.group_max_members': 'Varje återvinningspåse kan delas med upp till 10 personer.',
   'app.recyclingGroup.error.group_share_link_expired':
     'Länken har gått ut. Be gruppens administratör att bjuda in dig igen.',
@@ -1920,6 +1921,7 @@ const sv: TextCatalog = {
   'app.stationSearch.STATION_PENDING.description2': 'Du får dina belöningar när vi har godkänt återvinningsplatsen.',
   'app.stationSearch.badge.found': 'Ansluten till {station}',
   'app.stationSearch.badge.searching': 'Letar efter platser i närheten...',
+  'app.stationSearch.droppedOff': 'Förpackningarna är redan inlämnade.',
   'app.stationSearchModal.materials.title': 'Material ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Börja skanna',
   'app.stationSubmitted.buttons.goToStation': 'Lämna ditt avfall',

@@ -1196,6 +1196,8 @@ const tr: TextCatalog = {
   'app.permissions.blocked.cameraRoll.title': 'Galeri erişimi',
   'app.permissions.blocked.geolocation.description':
     'Konumunuzu görmek için lütfen telefonunuzun ayarlarından konum servislerini açın.',
+  'app.permissions.blocked.geolocation.noSignal':
+    'Açık havada veya bir pencerenin yanında tekrar deneyin. Konum servisleri kapalıysa telefonunuzun ayarlarından açın.',
   'app.permissions.blocked.geolocation.precise':
     'Yalnızca yaklaşık konumunuzu biliyoruz. Tekrar deneyin veya telefonunuzun ayarlarından tam konuma izin verin.',
   'app.permissions.blocked.geolocation.title': 'Konum erişimi',
@@ -1917,6 +1919,7 @@ const tr: TextCatalog = {
     'Bu geri dönüşüm noktasını onayladığımızda ödüllerinizi alacaksınız.',
   'app.stationSearch.badge.found': '{station} noktasına bağlanıldı',
   'app.stationSearch.badge.searching': 'Yakındaki teslim noktaları aranıyor...',
+  'app.stationSearch.droppedOff': 'Bu ambalajlar zaten teslim edildi.',
   'app.stationSearchModal.materials.title': 'Malzemeler ({count})',
   'app.stationSubmitted.buttons.goScanner': 'Taramaya başla',
   'app.stationSubmitted.buttons.goToStation': 'Atıkları teslim et',

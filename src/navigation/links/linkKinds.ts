@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, delay, put, select } from 'typed-redux-saga';
 import { AppActions } from '#/core/app/appSlice';
 import { selectSavedUserData } from '#/core/appSettings/appSettingsSelectors';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
@@ -116,6 +116,9 @@ export const signedOutKinds: LinkKind[] = [
     prefix: 'referral?',
     *open(link) {
       const { code, invite_code } = link.params;
+      // A form in which another code was typed since shows the same one again.
+      yield* put(AppActions.setDeepLinkReferralCode(null));
+      yield* delay(0);
       yield* put(
         AppActions.setDeepLinkReferralCode(rest(link, 'referral?code=') || textOf(code) || textOf(invite_code)),
       );

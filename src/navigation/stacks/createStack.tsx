@@ -1,4 +1,4 @@
-import { CardStyleInterpolators, createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useWantsStillness } from '#/platform/motion';
@@ -59,7 +59,6 @@ const atOnce: StackNavigationOptions =
   Platform.OS === 'web'
     ? { animation: 'none' }
     : {
-        cardStyleInterpolator: CardStyleInterpolators.forNoAnimation,
         transitionSpec: { open: instantly, close: instantly },
         headerMode: 'screen', // a floating one would follow the finger of who swipes back
       };

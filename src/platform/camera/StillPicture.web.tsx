@@ -5,12 +5,16 @@ import { toPhoto } from './toPhoto';
 import type { CameraProps, CodeType, ScannedCode } from './types';
 import { watchStill } from './watchStill';
 
-type Props = Pick<CameraProps, 'ref' | 'texts' | 'codeTypes' | 'onCode' | 'onError'> & { picture: Held };
+type Props = Pick<CameraProps, 'ref' | 'texts' | 'codeTypes' | 'isForCodes' | 'onCode' | 'onError'> & { picture: Held };
 
 /** A held picture is all that the camera sees, until its code is taken or it is photographed. */
-export function StillPicture({ ref, texts, picture, codeTypes = [], onCode, onError }: Props) {
+export function StillPicture({ ref, texts, picture, codeTypes = [], isForCodes = false, onCode, onError }: Props) {
   const reportCode = useEffectEvent((code: ScannedCode) => onCode?.(code));
-  const reportNoCode = useEffectEvent(() => showNotice(texts.noCode));
+  /** Whoever takes photos needs no code: the picture stays for the shutter. */
+  const reportNoCode = useEffectEvent(() => {
+    if (isForCodes) showNotice(texts.noCode);
+    return isForCodes;
+  });
   const reportError = useEffectEvent((error: Error) => {
     showNotice(texts.unreadable);
     onError?.(error);
@@ -38,7 +42,7 @@ export function StillPicture({ ref, texts, picture, codeTypes = [], onCode, onEr
       onError: reportError,
       onDone: () => heldPicture.putAway(picture),
     });
-  }, [picture, wantedTypes]);
+  }, [picture, wantedTypes, isForCodes]);
 
   return <img src={picture.address} alt={texts.held} style={fill} />;
 }

@@ -14,7 +14,8 @@ const LONGEST_SIDE = 4000;
 interface Listeners {
   /** Answers whether the code was taken. */
   onCode: (code: ScannedCode) => boolean | void;
-  onNoCode: () => void;
+  /** Answers whether the picture has served. */
+  onNoCode: () => boolean;
   onError: (error: Error) => void;
   /** The picture has served: its code was taken, or it has none. */
   onDone: () => void;
@@ -44,12 +45,14 @@ export function watchStill(file: Blob, types: readonly CodeType[], listeners: Li
   let isWatching = true;
   let isTaken = false;
 
+  /** Answers whether the picture has served. */
   async function watch() {
     const [codes] = await Promise.all([codesIn(file, types), pause(GLANCE_MS)]);
     if (codes.some(({ value }) => reported.has(value))) await pause(AWAY_MS - GLANCE_MS);
     if (isWatching && !codes.length) {
-      listeners.onNoCode();
-      return pause(LINGER_MS);
+      const hasServed = listeners.onNoCode();
+      if (hasServed) await pause(LINGER_MS);
+      return hasServed;
     }
     while (isWatching && !isTaken) {
       for (const code of codes) {
@@ -58,11 +61,17 @@ export function watchStill(file: Blob, types: readonly CodeType[], listeners: Li
       }
       await pause(REPEAT_MS);
     }
+    return true;
+  }
+
+  function fail(error: unknown) {
+    if (isWatching) listeners.onError(toError(error));
+    return true;
   }
 
   void watch()
-    .catch((error) => isWatching && listeners.onError(toError(error)))
-    .then(() => isWatching && listeners.onDone());
+    .catch(fail)
+    .then((hasServed) => hasServed && isWatching && listeners.onDone());
   return () => {
     isWatching = false;
     if (isTaken) listeners.onDone();

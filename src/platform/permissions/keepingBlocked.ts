@@ -11,21 +11,33 @@ const refusalOf = (name: PermissionName) => `permissions/refused/${name}`;
  */
 export function keepingBlocked(system: Permissions, hasQuestion: (name: PermissionName) => boolean): Permissions {
   const blocked = new Set<PermissionName>();
+  const refused = new Set<PermissionName>();
+
+  function noteRefusal(name: PermissionName, status: string) {
+    refused.add(name);
+    try {
+      deviceStore.set(refusalOf(name), status);
+    } catch {
+      // A full phone: it is known to this run only.
+    }
+  }
+
   return {
     ...system,
     async check(name) {
       const status = await system.check(name);
       if (status !== 'denied') {
         blocked.delete(name);
+        refused.delete(name);
         deviceStore.delete(refusalOf(name));
       }
       return blocked.has(name) ? 'blocked' : status;
     },
     async request(name) {
       const status = await system.request(name);
-      const isSure = !hasQuestion(name) || deviceStore.get(refusalOf(name)) !== undefined;
+      const isSure = !hasQuestion(name) || refused.has(name) || deviceStore.get(refusalOf(name)) !== undefined;
       blocked.delete(name);
-      if (status === 'denied' || status === 'blocked') deviceStore.set(refusalOf(name), status);
+      if (status === 'denied' || status === 'blocked') noteRefusal(name, status);
       if (status !== 'blocked') return status;
       if (!isSure) return 'denied';
       blocked.add(name);

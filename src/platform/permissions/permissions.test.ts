@@ -99,6 +99,16 @@ test.each<[string, 'android' | 'ios', Step[]]>([
   }
 });
 
+test('a phone without any free room knows a refusal until the next run', async () => {
+  const full = jest.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new Error('Full');
+  });
+  const permissions = permissionsOn('android');
+  phone.request.mockResolvedValue('blocked');
+  expect([await permissions.request('camera'), await permissions.request('camera')]).toEqual(['denied', 'blocked']);
+  full.mockRestore();
+});
+
 test('notifications are blocked at once on an Android that never asks for them', async () => {
   const permissions = permissionsOn('android', 32);
   phone.requestNotifications.mockResolvedValue({ status: 'blocked', settings: {} });

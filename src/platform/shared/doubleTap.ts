@@ -22,9 +22,9 @@ export function tapOf({
 }
 
 /** Whether a tap is the second half of a double one. */
-export function isSecondHalf({ at, x, y, taps = 1, pointerType }: Tap, last: Tap) {
+export function isSecondHalf({ at, x, y, taps = 1, pointerType }: Tap, last: Tap, longestPause = DOUBLE_TAP) {
   const pause = at - last.at; // negative when the phone's clock has been set back
-  const isQuick = taps === 1 && pointerType !== 'mouse' ? pause >= 0 && pause <= DOUBLE_TAP : taps > 1;
+  const isQuick = taps === 1 && pointerType !== 'mouse' ? pause >= 0 && pause <= longestPause : taps > 1;
   const isElsewhere = Math.hypot(x - last.x, y - last.y) > SPOT;
   return !isNaN(x) && isQuick && !isElsewhere;
 }

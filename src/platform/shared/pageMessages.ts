@@ -32,6 +32,8 @@ export interface ToApp {
   place: { latitude: number; longitude: number };
   /** Whether the computer's own camera serves as the phone's. */
   webcam: boolean;
+  /** A narrow page shows something else in the app's place. */
+  isOutOfSight: boolean;
   /** Held before the camera. */
   picture: Blob;
   /** Opens the app, as if tapped elsewhere on the phone. */
@@ -53,6 +55,8 @@ export interface ToPage {
   pictureGone: null;
   loginFilled: null;
   forgotten: null;
+  /** The browser's back button, while the app was out of sight. */
+  backPressed: null;
 }
 
 export type MessageOf<Messages> = { [Type in keyof Messages]: { type: Type; value: Messages[Type] } }[keyof Messages];

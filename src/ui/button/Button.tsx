@@ -32,6 +32,8 @@ type ButtonViewProps = Omit<TouchableProps, 'children' | 'onPress' | 'style'> & 
   /** Shows a loader and takes no presses. */
   inProgress?: boolean;
   isVisible?: boolean;
+  /** Shares its row with another one, and has no room to spare in any language. */
+  isHalf?: boolean;
   testId?: string;
   iconLeft?: PictureSource;
   iconRight?: PictureSource;
@@ -60,6 +62,7 @@ function ButtonView({
   disabled = false,
   inProgress = false,
   isVisible = true,
+  isHalf = false,
   testId,
   iconLeft,
   iconRight,
@@ -92,7 +95,8 @@ function ButtonView({
   const hasRightPart = Boolean(iconRight || textRight);
   const isText = Children.toArray(children).every((child) => typeof child !== 'object');
   const Label = (isText ? H5 : View) as typeof H5;
-  const partProps = { color: textColor, isInline: isSmall };
+  const isInline = isSmall && !isHalf;
+  const partProps = { color: textColor, isInline };
   const greyed = disabledTransaprentStyle && styles.disabledText;
 
   return (
@@ -110,22 +114,30 @@ function ButtonView({
         { backgroundColor },
         borderColor && { borderColor },
         isSmall && styles.wrapperSmall,
+        isHalf && styles.wrapperHalf,
         styleWrapper,
         isTransparent && styles.wrapperTransparent,
         disabledTransaprentStyle && styles.disabled,
       ]}
     >
-      <View style={[styles.innerContainerWrapper, isSmall && styles.innerContainerWrapperSmall, styleInnerView]}>
+      <View
+        style={[
+          styles.innerContainerWrapper,
+          isSmall && styles.innerContainerWrapperSmall,
+          isHalf && styles.innerContainerWrapperHalf,
+          styleInnerView,
+        ]}
+      >
         {hasLeftPart && (
           <ButtonPart
             {...partProps}
             side="left"
-            isInline={isSmall || Boolean(textLeft)}
+            isInline={isInline || Boolean(textLeft)}
             icon={iconLeft}
             iconSize={iconLeftSize}
             text={textLeft}
             inProgress={inProgress}
-            style={leftComponentStyle}
+            style={[isHalf && styles.atEdge, leftComponentStyle]}
             iconStyle={[iconStyle, greyed]}
             textStyle={[styleText, greyed]}
           />
@@ -136,7 +148,7 @@ function ButtonView({
           style={[
             styles.textDefault,
             { color: textColor },
-            (hasLeftPart || hasRightPart) && styles.textBesideParts,
+            (hasLeftPart || hasRightPart) && !isHalf && styles.textBesideParts,
             Boolean(textLeft) && styles.textAfterText,
             isSmall && styles.textDefaultSmall,
             styleText,

@@ -36,6 +36,7 @@ test('a press in a sheet tells where it was, so that a quick one elsewhere count
     </>,
     { wrapper: GestureHandlerRootView },
   );
+  jest.mocked(Date.now).mockReturnValue((now += 1000)); // the user has seen both
   const { handlers } = screen.UNSAFE_getByType(GestureDetector).props.gesture as TapGesture;
   handlers.onEnd!({ absoluteX: 50, absoluteY: 700 } as never, true);
   expect(onClose).toHaveBeenCalledTimes(1);

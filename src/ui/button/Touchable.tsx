@@ -14,6 +14,8 @@ export type TouchableProps = Omit<ComponentProps<typeof TouchableOpacity>, 'hitS
   role?: AccessibilityRole & Role;
   /** In a browser, a small control's room for a finger lies under its neighbours, unless this is set. */
   isOverNeighbours?: boolean;
+  /** What it leaves can't be opened again: a slow second press, too, may be meant for what lay here before. */
+  isFinal?: boolean;
 };
 
 /** Whether a component lies in a bottom sheet. */
@@ -54,9 +56,9 @@ function useRoomForFinger(onLayout: TouchableProps['onLayout']) {
 }
 
 /** Whatever the user can press. On Android a sheet's drag would keep presses from the ordinary touchable. */
-export function Touchable({ isOverNeighbours, role = 'button', ...props }: TouchableProps) {
+export function Touchable({ isOverNeighbours, isFinal, role = 'button', ...props }: TouchableProps) {
   const Control = use(InSheet) && Platform.OS === 'android' ? GestureTouchable : TouchableOpacity;
-  const press = usePress(props.onPress, props.accessibilityLabel);
+  const press = usePress(props.onPress, props.accessibilityLabel, isFinal);
   const room = useRoomForFinger(props.onLayout);
   return (
     <Control

@@ -15,9 +15,13 @@ export const buttonStyles = StyleSheet.create({
     borderColor: 'transparent',
   },
   wrapperSmall: { alignSelf: 'flex-start', width: 'auto', maxWidth: '100%', paddingVertical: sizes.SPACING_XS },
+  wrapperHalf: { flex: 1, width: 'auto' },
   wrapperTransparent: { borderWidth: 0, paddingVertical: 0 },
   innerContainerWrapper: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   innerContainerWrapperSmall: { width: 'auto', flexShrink: 1, minHeight: 24 },
+  innerContainerWrapperHalf: { width: '100%' },
+  /** Within the button's own margin. */
+  atEdge: { left: -sizes.SPACING_S },
   textDefault: {
     flex: 1,
     textAlign: 'center',

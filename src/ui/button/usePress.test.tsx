@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { useState, type ReactElement } from 'react';
 import { Text } from 'react-native';
 import { Touchable } from './Touchable';
 
@@ -7,6 +7,12 @@ import { Touchable } from './Touchable';
 let begin = Date.now();
 beforeEach(() => jest.useFakeTimers({ now: (begin += 10_000) }));
 afterEach(() => jest.useRealTimers());
+
+/** Nobody presses what they haven't seen yet. */
+function show(shown: ReactElement) {
+  render(shown);
+  jest.advanceTimersByTime(1000);
+}
 
 const tap = (name: string, pageY = 100) =>
   fireEvent.press(screen.getByText(name), { nativeEvent: { pageX: 50, pageY } });
@@ -22,7 +28,7 @@ function Steps({ onLogin }: { onLogin: () => void }) {
 
 test('the second half of a double tap doesn’t press what has taken the button’s place', () => {
   const onLogin = jest.fn();
-  render(<Steps onLogin={onLogin} />);
+  show(<Steps onLogin={onLogin} />);
   tap('Continue');
   jest.advanceTimersByTime(180);
   tap('Log in');
@@ -30,6 +36,49 @@ test('the second half of a double tap doesn’t press what has taken the button�
   jest.advanceTimersByTime(300);
   tap('Log in');
   expect(onLogin).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['before the next button has been seen', 100, 0],
+  ['once it has been seen', 500, 1],
+])('who presses again while an answer is slow, and %s', async (_case, pause, presses) => {
+  const onPay = jest.fn();
+  function Slow() {
+    const [isNext, setIsNext] = useState(false);
+    const goOn = () => new Promise((done) => setTimeout(done, 3000)).then(() => setIsNext(true));
+    return (
+      <Touchable key={String(isNext)} onPress={isNext ? onPay : goOn}>
+        <Text>{isNext ? 'Pay' : 'Continue'}</Text>
+      </Touchable>
+    );
+  }
+  show(<Slow />);
+  tap('Continue');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  jest.advanceTimersByTime(pause);
+  tap('Pay');
+  expect(onPay).toHaveBeenCalledTimes(presses);
+});
+
+test.each([
+  ['slowly and twice', 1200, 100, 0],
+  ['elsewhere', 1200, 160, 1],
+  ['after a look at it', 2100, 100, 1],
+])('what can’t be opened again is left by who presses %s', (_case, pause, pageY, presses) => {
+  const onClose = jest.fn();
+  function Receipt() {
+    const [isOpen, setIsOpen] = useState(false);
+    return (
+      <Touchable key={String(isOpen)} isFinal={isOpen} onPress={isOpen ? onClose : () => setIsOpen(true)}>
+        <Text>{isOpen ? 'Close' : 'Continue'}</Text>
+      </Touchable>
+    );
+  }
+  show(<Receipt />);
+  tap('Continue');
+  jest.advanceTimersByTime(pause);
+  tap('Close', pageY);
+  expect(onClose).toHaveBeenCalledTimes(presses);
 });
 
 test.each([
@@ -43,7 +92,7 @@ test.each([
   const onLogin = jest.fn();
   const press = (name: string, detail = facts.detail) =>
     fireEvent.press(screen.getByText(name), { nativeEvent: { pageX: 50, pageY: 100, ...facts, detail } });
-  render(<Steps onLogin={onLogin} />);
+  show(<Steps onLogin={onLogin} />);
   press('Continue', Math.min(facts.detail, 1));
   press('Log in');
   expect(onLogin).toHaveBeenCalledTimes(presses);
@@ -58,7 +107,7 @@ test('the second half of a double tap doesn’t take back what the first has don
       </Touchable>
     );
   }
-  render(<Heart />);
+  show(<Heart />);
   tap('empty');
   tap('full');
   jest.advanceTimersByTime(1000);
@@ -68,7 +117,7 @@ test('the second half of a double tap doesn’t take back what the first has don
 
 test('the first half may come from a map’s marker, which doesn’t say where it is', () => {
   const onLogin = jest.fn();
-  render(<Steps onLogin={onLogin} />);
+  show(<Steps onLogin={onLogin} />);
   fireEvent.press(screen.getByText('Continue'));
   tap('Log in');
   expect(onLogin).not.toHaveBeenCalled();
@@ -77,7 +126,7 @@ test('the first half may come from a map’s marker, which doesn’t say where i
 test('quick taps elsewhere, and on the same button, all count', () => {
   const onMore = jest.fn();
   const onLess = jest.fn();
-  render(
+  show(
     <>
       <Touchable onPress={onMore}>
         <Text>+</Text>
@@ -96,7 +145,7 @@ test('quick taps elsewhere, and on the same button, all count', () => {
 test('a button takes no press while its handler runs, and is free after a failure too', async () => {
   let end: (failure: Error) => void = () => {};
   const onPress = jest.fn(() => new Promise<void>((_resolve, reject) => (end = reject)).catch(() => undefined));
-  render(
+  show(
     <Touchable onPress={onPress}>
       <Text>Save</Text>
     </Touchable>,

@@ -1,19 +1,28 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { isSecondHalf, tapOf, type Tap } from '#/platform/shared/doubleTap';
 
-type Control = object;
+/** The longest way from a slow press to its second, in milliseconds. */
+const SLOW_DOUBLE = 2000;
+
+type Control = {
+  isRunning: boolean;
+  /** When it has come. */
+  since: number;
+};
 
 let last: Tap & { on?: Control; label?: string } = { at: -Infinity, x: 0, y: 0 };
+export const lastPressAt = () => last.at;
 
 /**
- * The second half of a double tap isn't meant for what the first half has put in the pressed control's place. A control
- * that says something else by now is another one: who adds doesn't want to remove.
+ * A second press at the same place isn't meant for what the first one has brought there, be it at once or after an
+ * answer. A control that says something else by now is another one: who adds doesn't want to remove.
  */
-function isMeant(event: Partial<GestureResponderEvent> | undefined, on: Control, label?: string) {
+function isMeant(event: Partial<GestureResponderEvent> | undefined, on: Control, label?: string, isFinal = false) {
   const tap = tapOf(event?.nativeEvent);
   const isAnother = last.on !== on || last.label !== label;
-  if (isAnother && isSecondHalf(tap, last)) return false;
+  const isUnseen = isSecondHalf(tap, last) || isSecondHalf(tap, { ...last, at: on.since });
+  if (isAnother && (isUnseen || (isFinal && isSecondHalf(tap, last, SLOW_DOUBLE)))) return false;
   last = { ...tap, on, label };
   return true;
 }
@@ -22,14 +31,17 @@ function isMeant(event: Partial<GestureResponderEvent> | undefined, on: Control,
 export function usePress<Event extends Partial<GestureResponderEvent>>(
   onPress: ((event: Event) => unknown) | null | undefined,
   label?: string,
+  isFinal?: boolean,
 ) {
-  const isRunning = useRef(false);
+  const control = useRef<Control>({ isRunning: false, since: -Infinity });
+  useEffect(() => void (control.current.since = Date.now()), []);
   return (event: Event) => {
-    if (isRunning.current || !isMeant(event, isRunning, label)) return undefined;
+    const { current } = control;
+    if (current.isRunning || !isMeant(event, current, label, isFinal)) return undefined;
     const done = onPress?.(event);
     if (done instanceof Promise) {
-      isRunning.current = true;
-      const free = () => void (isRunning.current = false);
+      current.isRunning = true;
+      const free = () => void (current.isRunning = false);
       done.then(free, free);
     }
     return done;

@@ -1,6 +1,6 @@
 import { FORM_ERROR } from 'final-form';
 import { use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Form as FinalForm, useFormState } from 'react-final-form';
+import { Form as FinalForm, useForm, useFormState } from 'react-final-form';
 import { useStore } from 'react-redux';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { readRefusal } from '#/api/rest/readRefusal';
@@ -9,6 +9,7 @@ import type { FormState, FormValues } from '#/core/form/formSlice';
 import { useText } from '#/i18n/messages';
 import { crashReporter } from '#/platform/crashReporter';
 import { keyboard } from '#/platform/keyboard';
+import { useRefusal } from '../useRefusal';
 import type { Validate } from './createValidator';
 import { followForm, formMutators } from './followForm';
 import { FormIntoSheets } from './FormIntoSheets';
@@ -57,6 +58,7 @@ export function Form<Values extends object = FormValues>({
     ...(keepValues && selectFormValues(name)(store.getState())),
   }));
   const server = useServerCheck(serverCheck);
+  const { refusal, refuse, forget } = useRefusal();
 
   const findErrors = (values: FormValues) => {
     const errors = { ...server.errorsOf(values), ...validate?.(values, { intl: { formatMessage: text } }) };
@@ -65,10 +67,12 @@ export function Form<Values extends object = FormValues>({
 
   const submit = async (values: FormValues) => {
     if (keyboard.isShown()) keyboard.hide(); // it may cover the answer
+    forget();
     try {
       if (serverCheck) await server.ask(values);
       await onSubmit(values as Values);
     } catch (failure) {
+      refuse(failure);
       const { message, isCancelled } = readRefusal(failure);
       const isExpected = isCancelled || failure instanceof FormSubmissionError;
       if (failure instanceof Error && !isExpected) crashReporter.notify(failure);
@@ -90,7 +94,7 @@ export function Form<Values extends object = FormValues>({
         {() => (
           <FormIntoSheets>
             {serverCheck && <AskOnChange {...server} />}
-            <Content>{children}</Content>
+            <Content isRefused={refusal !== undefined}>{children}</Content>
           </FormIntoSheets>
         )}
       </FinalForm>
@@ -98,7 +102,8 @@ export function Form<Values extends object = FormValues>({
   );
 }
 
-function Content<Values>({ children }: Pick<Props<Values>, 'children'>) {
+function Content<Values>({ isRefused, children }: Pick<Props<Values>, 'children'> & { isRefused: boolean }) {
+  const { mutators } = useForm();
   const status = useFormStatus<Values>();
   const [textBoxes] = useState(createTextBoxes);
   const scrollUp = use(ScrollUp);
@@ -106,6 +111,9 @@ function Content<Values>({ children }: Pick<Props<Values>, 'children'>) {
   useEffect(() => {
     if (status.error) showRefusal();
   }, [status.error]);
+  useEffect(() => {
+    if (!isRefused) mutators.forgetSubmission?.();
+  }, [isRefused, mutators]);
   return <TextBoxes value={textBoxes}>{typeof children === 'function' ? children(status) : children}</TextBoxes>;
 }
 

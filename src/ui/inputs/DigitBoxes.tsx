@@ -49,9 +49,13 @@ export function DigitBoxes({ length, withTyped, maxLength, input, meta, styleWra
   const [touched, setTouched] = useState(code.map(() => false));
   const hasError = Boolean(meta?.error) && touched.every(Boolean);
   const isEmpty = !code.some(Boolean);
-  if (input?.value === '' && !isEmpty) {
-    setCode(code.map(() => ''));
-    setTouched(code.map(() => false));
+  const [lastValue, setLastValue] = useState(input?.value);
+  if (input?.value !== lastValue) {
+    setLastValue(input?.value);
+    if (!input?.value && !isEmpty) {
+      setCode(code.map(() => ''));
+      setTouched(code.map(() => false));
+    }
   }
 
   useEffect(() => focus.startTyping(boxes.current[0] ?? null), []);

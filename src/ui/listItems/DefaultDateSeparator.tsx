@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { DateInput } from '#/core/dates/dayjs';
 import { formatDateAs } from '#/core/dates/formatDate';
+import { useToday } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { VyText } from '../blocks/VyText';
 import { moderateScale, verticalScale } from '../theme/scaling';
@@ -11,9 +12,10 @@ type Props = { date?: DateInput };
 /** Heads the items of one day in a list. */
 export function DefaultDateSeparator({ date }: Props) {
   const writeDate = useInLanguage(formatDateAs);
+  const today = useToday();
   return (
     <View style={styles.band}>
-      <VyText style={styles.text}>{writeDate(date ?? new Date(), 'DD MMMM, YYYY')}</VyText>
+      <VyText style={styles.text}>{writeDate(date ?? today, 'DD MMMM, YYYY')}</VyText>
     </View>
   );
 }

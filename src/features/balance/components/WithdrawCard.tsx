@@ -2,8 +2,8 @@ import { useFormState } from 'react-final-form';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CURRENCY_TYPES } from '#/core/constants';
 import { testID } from '#/core/testID';
-import { PaymentError } from '#/features/payments/components/PaymentError';
 import messages, { TRANSLATION_NOT_TEXT_FOUND, useText } from '#/i18n/messages';
+import { FormError } from '#/ui/form/FormError';
 import { Button } from '#/ui/button/Button';
 import type { FormErrors } from '#/ui/form/createValidator';
 import { Field } from '#/ui/form/Field';
@@ -85,7 +85,7 @@ function Card({
         isInlineOrientation
         isBalanceError={Boolean(amountError)}
       />
-      <PaymentError error={error} />
+      <FormError error={error} />
       <Button
         testId={testID.OrganizationDonation_btn_donate}
         disabled={invalid || isLocked || !hasRate}

@@ -12,19 +12,31 @@ import { CashbackCard } from './CashbackCard';
 const { cashback, commons } = messages.app;
 
 /** Keeps the cart in step with the offers, and shows the coupons that had to leave it. */
-export function RemovedCouponsSheet({ origin, onOpen }: { origin: string; onOpen?: () => void }) {
+export function RemovedCouponsSheet({
+  origin,
+  onOpen,
+  tellsEnded,
+}: {
+  origin: string;
+  onOpen?: () => void;
+  tellsEnded?: boolean;
+}) {
   const text = useText();
   const [removed, setRemoved] = useState<ListedVoucher[]>([]);
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
 
   // The coupons and their availability arrive one after the other, so an open sheet keeps what it shows.
-  useCartCheck(origin, (coupons) => {
-    const unread = isOpen ? removed.filter(({ id }) => !coupons.some((coupon) => coupon.id === id)) : [];
-    setRemoved([...unread, ...coupons]);
-    setIsOpen(true);
-    onOpen?.();
-  });
+  useCartCheck(
+    origin,
+    (coupons) => {
+      const unread = isOpen ? removed.filter(({ id }) => !coupons.some((coupon) => coupon.id === id)) : [];
+      setRemoved([...unread, ...coupons]);
+      setIsOpen(true);
+      onOpen?.();
+    },
+    tellsEnded,
+  );
 
   return (
     <DynamicBottomModal isVisible={isOpen} onClose={close}>

@@ -57,8 +57,25 @@ test('a cashback that sells out while the receipt is photographed is named once,
   expect(own.map(({ claims }) => claims.map(({ couponId }) => couponId))).toEqual([[BREAD]]);
 });
 
-test('a cashback that has left the offers meanwhile is told in the service’s words', async () => {
+test('one that has ended meanwhile is named, too, and can’t be added again', async () => {
   juice().end = new Date(0).toISOString();
   await press('Continue');
-  expect(await screen.findByText('This offer has ended', {}, { timeout: 5000 })).toBeTruthy();
+  await screen.findByText('Half of your orange juice is on us');
+  expect(screen.queryByRole('button', { name: /^Add to list/ })).toBeNull();
+});
+
+test('one whose answer got lost is not told as sold out, and can be sent again', async () => {
+  const { steer } = app.sandbox;
+  steer.disturb({ on: 'POST /vouchers/receipts/redeem', times: 1, drop: true, afterwards: true });
+  steer.disturb({ on: 'GET /vouchers/receipts/redeem', status: 400 });
+  await press('Continue');
+  await screen.findByText(/may have gone through/);
+  await act(app.settled);
+  expect(screen.queryByText('Half of your orange juice is on us')).toBeNull();
+  steer.calm();
+  await press('Close');
+  await press('Continue');
+  await act(app.settled);
+  expect(app.store.getState().receipts.cart).toEqual({});
+  expect(app.sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id)).toHaveLength(1);
 });

@@ -33,7 +33,7 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
   const totals = useSelect(selectCashbackCartInfo);
   const isLoading = useSelect(isInProgress);
   const sendReceipt = useSendReceipt();
-  const { submit, isSubmitting, refusal, forgetRefusal } = useSubmission();
+  const { submit, isSubmitting, isInDoubt, refusal, forgetRefusal } = useSubmission();
   // The sheet of removed coupons tells the same, and names them.
   const isAboutCoupon = Boolean(refusal?.code?.startsWith('voucher_'));
   const isUnexplained = useHasLasted(isAboutCoupon, PATIENCE);
@@ -76,7 +76,10 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
         </Button>
       </View>
       <SubmissionError refusal={isAwaited ? undefined : refusal} onClose={forgetRefusal} />
-      <RemovedCouponsSheet origin={cartOrigin()} onOpen={() => isAboutCoupon && forgetRefusal()} />
+      {/* What this receipt may have used up isn't sold out. */}
+      {!isSubmitting && !isInDoubt && (
+        <RemovedCouponsSheet tellsEnded origin={cartOrigin()} onOpen={() => isAboutCoupon && forgetRefusal()} />
+      )}
     </View>
   );
 }

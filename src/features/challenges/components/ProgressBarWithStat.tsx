@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import type { DateInput } from '#/core/dates/dayjs';
 import { formatDateRange } from '#/core/dates/formatDate';
+import { useToday } from '#/core/dates/useToday';
 import { useDigitGroups } from '#/core/locale/useDigitGroups';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useInLanguage } from '#/core/locale/useInLanguage';
@@ -88,7 +89,7 @@ function LotteryLine({ startDate, endDate, participants, userTickets }: Lottery)
   const text = useText();
   const { participants: many } = messages.app.challenges.lotteryDetail;
   const words = singleOrPlural(participants, many.singular, many);
-  const writeRange = useInLanguage(formatDateRange);
+  const writeRange = useInLanguage(formatDateRange, useToday());
   return (
     <View style={styles.line}>
       <View style={styles.facts}>

@@ -278,6 +278,20 @@ describe('the details', () => {
     expect(screen.getByRole('button', { name: 'Claim prize' })).toBeTruthy();
   });
 
+  test.each([
+    ['the draw was on', { status: LotteryHistory_LotteryStatusEnum.DRAW_IN_PROGRESS }],
+    ['it was running', { endDate: '2020-01-01T00:00:00Z' }],
+  ])('who has won a lottery is told so, though %s when the app last asked', async (_when, fields) => {
+    const history = (entry: object) =>
+      normalizeLotteriesHistory(GetLotteriesHistoryResponse.create({ results: [{ id: 'bike', ...entry }] }));
+    const older = history(fields);
+    const app = await details(older[0]!, [SIGNED_IN, LotteryActions.getLotteriesHistorySuccess(older)]);
+    expect(app.requests('GET_LOTTERIES_HISTORY')).toHaveLength(1);
+    const won = history({ status: LotteryHistory_LotteryStatusEnum.DONE, prizesData: [{ isWinner: true }] });
+    await app.dispatch(LotteryActions.getLotteriesHistorySuccess(won));
+    expect(screen.getByRole('button', { name: 'Claim prize' })).toBeTruthy();
+  });
+
   test('the status of another challenge does not count', async () => {
     const status = (achievementId: string, data: object) => [
       TrophiesActions.getTrophyStatus({ achievementId, deviceUID: '' }),

@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { CharityCampaign } from '#/api/records/charity';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { navigateByName } from '#/core/navigation/navigationService';
+import { useFetched } from '#/core/store/useFetched';
+import { useSelect } from '#/core/store/useSelect';
 import { CoverWithLogo } from '#/features/balance/components/CoverWithLogo';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -18,6 +20,8 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Icon } from '#/ui/picture/Icon';
 import { H1, H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { selectCharityButtonCampaign } from '../charitiesSelectors';
+import { CharitiesActions } from '../charitiesSlice';
 import { CampaignProgress } from '../components/CampaignProgress';
 
 const { app } = messages;
@@ -25,8 +29,11 @@ const { person, totalDonated, userDonation } = app.charityButton.detailScreen;
 
 type Props = { charityButtonCampaign: CharityCampaign | undefined; isShowBetaDonationCampaign?: boolean };
 
-/** A campaign of the charity button, as it stood when the screen was opened. */
-export function CharityDetails({ charityButtonCampaign: campaign, isShowBetaDonationCampaign: isBeta }: Props) {
+/** A campaign of the charity button. The one that runs shows its latest sums. */
+export function CharityDetails({ charityButtonCampaign: opened, isShowBetaDonationCampaign: isBeta }: Props) {
+  const running = useSelect(selectCharityButtonCampaign);
+  const campaign = running?._id === opened?._id ? running : opened;
+  useFetched(CharitiesActions.getCharityButtonDetails, { eachVisit: true });
   const text = useText();
   const navigation = useNavigation();
 

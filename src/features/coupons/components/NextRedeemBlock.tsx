@@ -2,6 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Voucher } from '#/api/records/voucher';
 import { TAG_TYPE } from '#/core/constants';
+import { useToday } from '#/core/dates/useToday';
 import { useText } from '#/i18n/messages';
 import { CardTag } from '#/ui/cardTag/CardTag';
 import { PS } from '#/ui/text/Text';
@@ -35,7 +36,8 @@ export function NextRedeemBlock({
   styleWrapper,
 }: Props) {
   const text = useText();
-  const isRedeemed = isCouponRedeemed || getIsCouponRedeemed(nextPossibleRedeem?.date);
+  const today = useToday();
+  const isRedeemed = isCouponRedeemed || getIsCouponRedeemed(nextPossibleRedeem?.date, today);
   return (
     <View style={[centered && styles.centred, styleWrapper]}>
       {modes.includes(NEXT_REDEEM_BLOCK_MODES.AVAILABLE) && !isRedeemed && redeemEndDate && (

@@ -67,7 +67,7 @@ export function VoucherList({ vouchers: given, brandId }: Props) {
 function BrandCoupon({ voucher }: { voucher: GivenVoucher }) {
   const { brandImage } = getImageBrandLogo(voucher, useSelect(selectBrands));
   const { id, brand_id: brandId, title, price, couponMethod, type_interval, customVoucherData: given } = voucher;
-  const availability = availabilityOf({ ...given, soldOut: given?.soldOut || given?.showSoldOut });
+  const availability = availabilityOf({ ...given, soldOut: given?.soldOut || given?.showSoldOut }, useToday());
 
   async function open() {
     const report = { id, brandId, voucherName: title, couponMethod, type_interval };

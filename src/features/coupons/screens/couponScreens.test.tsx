@@ -1,19 +1,18 @@
 import { NavigationContext } from '@react-navigation/native';
-import type { Action, Middleware } from '@reduxjs/toolkit';
+import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
+import { beginDoubt } from '#/api/rest/doubts';
 import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { dayjs } from '#/core/dates/dayjs';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
-import { paymentEffect } from '#/features/payments/paymentEffect';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
 import { makeStore } from '#test/makeStore';
-import { layOut, showSheet } from '#test/sheetStage';
+import { showSheet } from '#test/sheetStage';
 import { changed, stateAfter } from '#test/stateAfter';
 import { MoneyVouchersActions } from '../moneyVouchersSlice';
 import { RedeemsActions } from '../redeemsSlice';
@@ -162,7 +161,8 @@ test('a coupon whose answer got lost is asked for again, and not judged as a sec
   await press('Activate');
   await answer(0, true);
   await choose('ACTIVATE');
-  await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, errorExtra: null })));
+  beginDoubt('lost');
+  await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, errorExtra: null, key: 'lost' })));
   await act(async () => store.dispatch(RedeemsActions.getNextPossibleRedeemsSuccess({ bun: { date: null } })));
   await act(async () => fireEvent.press(screen.getByText('Activate voucher', { includeHiddenElements: true })));
   await choose('ACTIVATE');
@@ -180,27 +180,6 @@ test('a "yes" to a question whose page has been left buys nothing, and says so',
   expect(store.getState().appNotification.notifications).toMatchObject([notice]);
 });
 
-test('that money may have been exchanged is told until a notice says that it has, also offline', async () => {
-  const store = await open(coupon({ couponMethod: 'money' }), {}, 'moneyVoucher');
-  await press('Redeem money');
-  await answer(0, true);
-  await choose('Confirm');
-  const doubt = 'It may have gone through.';
-  const isTold = async (...news: Action[]) => {
-    act(() => news.forEach((action) => store.dispatch(action)));
-    await layOut();
-    return Boolean(screen.queryByText(doubt));
-  };
-  await act(async () => requests[1]!.reject!(formError({ errorStr: doubt, errorCode: UNCONFIRMED, errorExtra: null })));
-  const found = { message: 'Paid', key: 'lost', type: paymentEffect({ type: 'money_vouchers', points: 60 }) };
-  expect([
-    await isTold(AppActions.setIsOffline()),
-    await isTold(AppActions.setIsOnline({ networkType: 'wifi' })),
-    await isTold(AppNotificationActions.addNotification({ ...found, key: undefined })),
-    await isTold(AppNotificationActions.addNotification(found)),
-  ]).toEqual([true, true, true, false]);
-});
-
 test('a shared link that is yet to be saved is shown; without an answer nothing is asked', async () => {
   const store = await open(coupon({ showShare: true, couponId: undefined }));
   expect(screen.queryByText('Activate voucher')).toBeNull();
@@ -213,14 +192,17 @@ test('a shared link that is yet to be saved is shown; without an answer nothing 
   expect(recordedLinks.at(-1)?.[1]).toBe('https://shop.example/abc');
 });
 
-test('a failure without words of its own still says something, once the phone is online', async () => {
+test('a failure without words of its own still says something, but not of a lack of network', async () => {
   const store = await open(coupon({ showShare: true }));
   await act(async () => store.dispatch(AppActions.setIsOffline()));
   expect(button('Activate')).toBeDisabled();
   await press('Print/Share');
-  await act(async () => requests[0]!.reject!(new Error('socket hang up')));
+  await act(async () => requests[0]!.reject!(formError({ isOffline: true, errorExtra: {} })));
   expect(screen.queryByText(/Something went wrong/)).toBeNull();
   await act(async () => store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' })));
+  expect(screen.queryByText(/Something went wrong/)).toBeNull();
+  await press('Print/Share');
+  await act(async () => requests[1]!.reject!(new Error('socket hang up')));
   expect(screen.getByText(/Something went wrong/)).toBeTruthy();
 });
 

@@ -71,8 +71,10 @@ export function Gift({ giftPromoCode, giftError }: Props) {
 
   const drop = useEffectEvent(reset);
   useEffect(() => backButton.subscribe(() => drop()), []);
+  // Whoever leaves to look for a network comes back for it.
+  const leave = useEffectEvent(() => void (trouble || reset()));
   useEffect(() => {
-    if (!isInForeground) drop();
+    if (!isInForeground) leave();
   }, [isInForeground]);
 
   useEffect(() => {

@@ -40,8 +40,11 @@ const useHistoryFeed = (key: (typeof FEEDS)[number], year: string) =>
     isOn: useIsFocused(),
   });
 
+/** Begins anew with each year. */
+export const ProfileHistory = () => <YearsHistory key={useCurrentYear()} />;
+
 /** A year's pending entries above its confirmed ones. */
-export function ProfileHistory() {
+function YearsHistory() {
   const dispatch = useDispatch();
   const text = useText();
   const currentYear = useCurrentYear();

@@ -62,15 +62,15 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
       </P>
       <View style={styles.answers}>
         <Button
+          isHalf
           variant={BUTTON_VARIANTS.DESTRUCTIVE}
           disabled={isRunning}
           onPress={close}
-          styleWrapper={styles.half}
           {...reported('decline')}
         >
           {text(declineInvite)}
         </Button>
-        <Button inProgress={isRunning} onPress={accept} styleWrapper={styles.half} {...reported('approve')}>
+        <Button isHalf inProgress={isRunning} onPress={accept} {...reported('approve')}>
           {text(acceptInvite)}
         </Button>
       </View>
@@ -85,5 +85,4 @@ const styles = StyleSheet.create({
   picture: { borderWidth: 0 },
   sentence: { maxWidth: 300, marginTop: sizes.SPACING_BASE, marginBottom: sizes.SPACING_M, textAlign: 'center' },
   answers: { width: '100%', flexDirection: 'row', gap: 10 },
-  half: { flex: 1 },
 });

@@ -1,5 +1,6 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Refusal } from '#/api/rest/Refusal';
 import { goBack, navigate, navigateAnotherStackWithParams, replace } from '#/core/navigation/navigationService';
 import * as routes from '#/core/routes';
 import { makeStore } from '#test/makeStore';
@@ -44,6 +45,19 @@ test('the screen leaves after two seconds, and "Done" waits until the packages h
 
   await act(async () => request?.resolve?.(undefined));
   expect(notices()).toMatchObject([{ message: 'Done' }]);
+});
+
+test('whose packages are refused at once still has the offer', async () => {
+  startWithNewBag();
+  move(() => navigate(RECYCLING_BAG), ...create());
+  fireEvent.press(screen.getByText('Yes, move them'));
+  await act(async () => request?.reject?.(new Refusal('No network')));
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(place()).toMatch(/HouseholdMoveConfirm$/);
+  fireEvent.press(screen.getByText('Yes, move them'));
+  await act(async () => request?.resolve?.(undefined));
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(place()).toBe('App/Scanner/ScannerInit,RecyclingBag');
 });
 
 test.each([

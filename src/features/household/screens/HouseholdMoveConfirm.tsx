@@ -60,6 +60,14 @@ export function HouseholdMoveConfirm({ root }: CreationParams) {
     void move?.then((isDone) => isDone && dispatch(AppNotificationActions.addNotification(done)));
   });
 
+  function agree() {
+    if (!household) return;
+    const moving = send({ groupId: household._id });
+    setMove(moving);
+    // Whoever is refused at once, as without a network, still has the offer.
+    void moving.then((isDone) => isDone || setMove(undefined));
+  }
+
   return (
     <View style={styles.screen}>
       <View style={styles.offer}>
@@ -84,11 +92,7 @@ export function HouseholdMoveConfirm({ root }: CreationParams) {
         </SpokenView>
       </View>
       <View aria-hidden={isFetching} style={[styles.buttons, isFetching && styles.unseen]}>
-        <Button
-          disabled={isFetching || !household}
-          onPress={() => household && setMove(send({ groupId: household._id }))}
-          {...reported('accept')}
-        >
+        <Button disabled={isFetching || !household} onPress={agree} {...reported('accept')}>
           {text(moveConfirm.moveButton)}
         </Button>
         <Button

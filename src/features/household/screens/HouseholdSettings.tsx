@@ -1,12 +1,15 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { selectIsShowBetaHousehold } from '#/core/appInfo/accessLevels';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { RECYCLING_GROUPS } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
-import { HOUSEHOLD_QR_SHARE } from '#/core/routes';
+import { HOUSEHOLD_QR_SHARE, RECYCLING_BAG } from '#/core/routes';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
+import { nameOfMember } from '#/core/user/nameOfMember';
 import { selectId, selectIsOwnEmail } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { Beta } from '#/ui/Beta';
@@ -37,6 +40,13 @@ export function HouseholdSettings() {
   const { data, meta } = accountOf(bag);
   const members = data?.members ?? [];
   useFetched(HouseholdActions.getHouseholdAccounts, { eachVisit: true });
+  const isFocused = useIsFocused();
+  const isPrivate = bag.type === RECYCLING_GROUPS.PRIVATE;
+  const [wasPrivate] = useState(isPrivate);
+  // Whoever has lost the bag meanwhile has nothing to set here.
+  useEffect(() => {
+    if (isFocused && isPrivate && !wasPrivate) navigate(RECYCLING_BAG);
+  }, [isFocused, isPrivate, wasPrivate]);
   const isCreator = Boolean(meta?.owner && userId) && Number(meta?.owner) === Number(userId);
 
   return (
@@ -50,7 +60,7 @@ export function HouseholdSettings() {
               <Member
                 key={accountId}
                 id={accountId}
-                name={fullname}
+                name={nameOfMember({ accountId, fullname })}
                 image={img}
                 creator={creator}
                 isCreator={isCreator}
@@ -66,7 +76,7 @@ export function HouseholdSettings() {
         </View>
       )}
       <RewardDistribution />
-      {bag.type !== RECYCLING_GROUPS.PRIVATE && (
+      {!isPrivate && (
         <Button variant={BUTTON_VARIANTS.WARNING} inProgress={isLeaving} onPress={isCreator ? askToDelete : askToLeave}>
           {text(household.settings[isCreator ? 'deleteBag' : 'leaveBag'].button)}
         </Button>

@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
-import { isSmallScreenHeight600, windowHeight } from '#/ui/theme/scaling';
+import { windowHeight } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
+import { isLowWindow } from '../slides';
 
 type Props = { title: string; description: string; image: ReactElement };
 
@@ -17,5 +18,5 @@ export const OnboardingScreen = ({ title, description, image }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  page: { paddingTop: isSmallScreenHeight600 ? sizes.SPACING_BASE : windowHeight / 8, paddingBottom: sizes.SPACING_XS },
+  page: { paddingTop: isLowWindow ? sizes.SPACING_BASE : windowHeight / 8, paddingBottom: sizes.SPACING_XS },
 });

@@ -4,8 +4,9 @@ import { Earth } from '#/assets/illustrations/Earth';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
 import { SortingBins } from '#/assets/illustrations/SortingBins';
 import { Icon } from '#/ui/picture/Icon';
-import { circle, isSmallScreenHeight600 } from '#/ui/theme/scaling';
+import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
+import { isLowWindow } from '../slides';
 
 const SCENES = {
   scan: {
@@ -62,7 +63,7 @@ export function SlideDrawing({ scene }: { scene: keyof typeof SCENES }) {
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
-  disc: { ...circle(isSmallScreenHeight600 ? 180 : 220), ...centred, marginBottom: sizes.SPACING_M },
+  disc: { ...circle(isLowWindow ? 180 : 220), ...centred, marginBottom: sizes.SPACING_M },
   things: { flexDirection: 'row', alignItems: 'flex-end', gap: sizes.SPACING_XS },
   badge: {
     ...circle(60),

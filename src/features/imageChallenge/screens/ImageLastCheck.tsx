@@ -1,6 +1,4 @@
-import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { readRefusal } from '#/api/rest/readRefusal';
 import { endSteps, goBack, routeTo } from '#/core/navigation/navigationService';
 import { CHALLENGE_IMAGE_BASE_SUCCESS } from '#/core/routes';
 import { TrophiesActions } from '#/features/challenges/trophiesSlice';
@@ -12,6 +10,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FormError } from '#/ui/form/FormError';
 import { PHOTO_RATIO } from '#/ui/photo/stationPhoto';
 import { H4 } from '#/ui/text/Text';
+import { useRefusal } from '#/ui/useRefusal';
 import { useRequest } from '#/ui/useRequest';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ChallengeStep, LostStep } from '../components/ChallengeStep';
@@ -25,23 +24,21 @@ export function ImageLastCheck({ item, img, itemsCount = 1 }: StepProps) {
     () => ({ message: text(lastCheckSuccess.header), icon: 'check' }),
     item?.name,
   );
-  const [error, setError] = useState<string>();
+  const { refusal, refuse, forget } = useRefusal();
   if (!item || !img) return <LostStep />;
 
   const send = () => {
-    setError(undefined);
+    forget();
     return run({ achievementId: item.achievementId, img, deviceUID: deviceInfo.deviceUID, itemsCount }).then(
       ({ needsRecycling }) => endSteps(STEPS, routeTo(CHALLENGE_IMAGE_BASE_SUCCESS, { item, needsRecycling })),
-      (refusal: unknown) => {
-        const { isCancelled, text: reason, message } = readRefusal(refusal);
-        if (!isCancelled) setError(reason || message || text(lastCheck.failed));
-      },
+      refuse,
     );
   };
 
+  const unknown = refusal && !refusal.isOffline && text(lastCheck.failed);
   const footer = (
     <>
-      <FormError error={error} />
+      <FormError error={refusal?.text || refusal?.message || unknown || undefined} />
       <Button inProgress={isRunning} onPress={send}>
         {text(lastCheck.send)}
       </Button>

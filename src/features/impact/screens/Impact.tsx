@@ -1,10 +1,11 @@
 import { useScrollToTop } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
 import { selectIsShowBetaImpact, selectShowImpactWidgets } from '#/core/appInfo/accessLevels';
 import { formatDateAs } from '#/core/dates/formatDate';
+import { useToday } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
 import { CHARITY_DETAILS_IMPACT, PROFILE } from '#/core/routes';
@@ -44,7 +45,7 @@ export function Impact() {
   const scroller = useRef<ScrollView>(null);
   useScrollToTop(scroller);
 
-  const [month] = useState(impactMonth);
+  const month = impactMonth(useToday());
   const fetched = useFetched(ImpactActions.getImpact, {
     ask: () => ImpactActions.getImpact({ date: month.date }),
     eachVisit: true,

@@ -6,6 +6,7 @@ import { selectIsShowMissions } from '#/core/appInfo/accessLevels';
 import { MISSIONS_ERROR_MESSAGES } from '#/core/constants';
 import { dayjs } from '#/core/dates/dayjs';
 import { formatDateddddMMMD, formatDateMMMMD } from '#/core/dates/formatDate';
+import { useThisMinute } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
 import { MISSIONS_HISTORY } from '#/core/routes';
@@ -121,13 +122,14 @@ function NextMission({ handleSetActiveTabIndex }: Props) {
   const text = useText();
   const titleOf = useMissionTitle();
   const writeDate = useInLanguage(formatDateddddMMMD);
+  const now = useThisMinute();
   const mission = useSelect(selectActiveMission);
   const { isMissionValid = false, nextMissionDate, nextMissionCounter } = useSelect(selectMissionValidation) ?? {};
   if (!nextMissionDate || !nextMissionCounter) return null;
 
   const { unlockItem } = missionsTab.historyList;
   const subTitle =
-    mission && dayjs(nextMissionDate).isBefore(dayjs())
+    mission && dayjs(nextMissionDate).valueOf() <= now
       ? text(unlockItem.datePassed, { number: mission.missionCounter })
       : `${text(unlockItem)} ${writeDate(nextMissionDate)}`;
   return (

@@ -8,6 +8,8 @@ import { moved, showSheet } from '#test/sheetStage';
 import { MissionsActions } from '../missionsSlice';
 import { MissionHistory } from './MissionHistory';
 
+jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
+
 const won = { missionCounter: 7, status: MissionStatusEnum.SUCCESS, rewards: [{ xp: 50, points: 5 }] };
 const chest = (status: TreasureStatusEnum) => ({
   status,
@@ -55,4 +57,12 @@ test('only the answer says that there are none', async () => {
   expect(screen.queryByText('No completed missions')).toBeNull();
   act(() => void store.dispatch(MissionsActions.getMissionsHistorySuccess(UserMissionHistoryResponse.create())));
   expect(screen.getByText('No completed missions')).toBeTruthy();
+});
+
+test('a mission of a past year tells which', async () => {
+  const store = makeStore();
+  const results = [{ mission: { ...won, achieveDate: '2020-01-03T12:00:00Z' } }];
+  store.dispatch(MissionsActions.getMissionsHistorySuccess(UserMissionHistoryResponse.create({ results })));
+  await showSheet(<MissionHistory />, store);
+  expect(screen.getByText('Friday, Jan 3, 2020')).toBeTruthy();
 });

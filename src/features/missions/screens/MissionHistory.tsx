@@ -1,8 +1,11 @@
+import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { MissionHistory as MissionRecord } from '#/api/proto/tobrin/gamification/v1/mission';
 import { MEADOW } from '#/assets/illustrations/journeyScenes';
 import { MissionTarget } from '#/assets/illustrations/missionDrawings';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
+import { useThisMinute } from '#/core/dates/useToday';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
@@ -17,10 +20,7 @@ import { useDayLabel } from '../useDayLabel';
 import { useMissionTitle } from '../useMissionTitle';
 
 export function MissionHistory() {
-  const titleOf = useMissionTitle();
-  const dayLabel = useDayLabel();
-  const country = useSelect(selectAppCountry);
-  const missions = useSelect(selectMissionsHistory).map((record) => pastMission(record, country));
+  const missions = useSelect(selectMissionsHistory);
   const fetched = useFetched(MissionsActions.getMissionsHistory, {
     ask: () => MissionsActions.getMissionsHistory({ page: 1, limit: 1000 }),
     eachVisit: true,
@@ -29,31 +29,41 @@ export function MissionHistory() {
 
   return (
     <View style={styles.screen}>
-      <FlatList
-        data={missions}
-        ListEmptyComponent={
-          <ListPlaceholder {...fetched}>
-            <NoMissions />
-          </ListPlaceholder>
-        }
-        keyExtractor={({ id }, index) => id || String(index)}
-        contentContainerStyle={styles.list}
-        renderItem={({ item }) => (
-          <MissionHistoryComponent
-            {...item.chips}
-            missionId={item.id}
-            name={titleOf(item.missionCounter)}
-            status={item.status}
-            date={item.endDate}
-            dateText={dayLabel(item.endDate)}
-            isTreasureDisable={item.isExpired}
-            isPoints={item.isClaimed && item.chips.pointsCount}
-            onItemPress={() => setOpened(item)}
-          />
-        )}
-      />
+      {missions.length ? (
+        <FlashList
+          data={missions}
+          keyExtractor={({ mission }, index) => mission?.id || String(index)}
+          contentContainerStyle={styles.list}
+          maintainVisibleContentPosition={{ disabled: true }}
+          renderItem={({ item }) => <Row record={item} onOpen={setOpened} />}
+        />
+      ) : (
+        <ListPlaceholder {...fetched}>
+          <NoMissions />
+        </ListPlaceholder>
+      )}
       <MissionHistoryBS isVisible={Boolean(opened)} data={opened} onClose={() => setOpened(undefined)} />
     </View>
+  );
+}
+
+function Row({ record, onOpen }: { record: MissionRecord; onOpen: (mission: PastMission) => void }) {
+  const titleOf = useMissionTitle();
+  const dayLabel = useDayLabel();
+  const mission = pastMission(record, useSelect(selectAppCountry), useThisMinute());
+  const { id, missionCounter, status, endDate, isClaimed, isExpired, chips } = mission;
+  return (
+    <MissionHistoryComponent
+      {...chips}
+      missionId={id}
+      name={titleOf(missionCounter)}
+      status={status}
+      date={endDate}
+      dateText={dayLabel(endDate)}
+      isTreasureDisable={isExpired}
+      isPoints={isClaimed && chips.pointsCount}
+      onItemPress={() => onOpen(mission)}
+    />
   );
 }
 
@@ -71,7 +81,7 @@ function NoMissions() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MEADOW },
-  list: { flexGrow: 1, paddingBottom: 32 },
+  list: { paddingBottom: 32 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 74 },
   title: { marginTop: 16 },
   centred: { textAlign: 'center' },

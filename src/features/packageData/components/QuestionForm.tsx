@@ -58,14 +58,14 @@ export function QuestionForm({ id, onCancel }: { id: string; onCancel: () => voi
           <View style={styles.buttons}>
             <Button
               variant={BUTTON_VARIANTS.SECONDARY}
-              styleWrapper={styles.button}
+              isHalf
               disabled={submitting}
               analyticsEvent={ANALYTICS_EVENTS.ADD_PACKAGE_V3_CLICK_CANCEL}
               onPress={onCancel}
             >
               {text(cancel)}
             </Button>
-            <Button styleWrapper={styles.button} inProgress={submitting} onPress={saveAnswer}>
+            <Button isHalf inProgress={submitting} onPress={saveAnswer}>
               {text(save)}
             </Button>
           </View>
@@ -79,5 +79,4 @@ const styles = StyleSheet.create({
   column: { width: '100%', gap: sizes.SPACING_BASE },
   texts: { gap: sizes.SPACING_XXS },
   buttons: { flexDirection: 'row', gap: sizes.SPACING_S },
-  button: { flex: 1 },
 });

@@ -15,7 +15,7 @@ test.each<[string, Record<number, string>[], string]>([
   ['a digit can be deleted', [{ 1: '123456' }, { 3: '' }], '12456'],
 ])('%s', (_case, changes, code) => {
   const onChange = jest.fn();
-  render(<InputSixDigitsNew input={{ onChange }} />);
+  render(<InputSixDigitsNew input={{ value: '', onChange }} />); // which its owner never changes
   for (const [box, typed] of changes.flatMap(Object.entries)) {
     fireEvent.changeText(screen.getByLabelText(`Digit ${box} of 6`), typed);
   }

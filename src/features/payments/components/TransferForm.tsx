@@ -14,6 +14,7 @@ import {
 import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import type { Amount } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
+import { FormError } from '#/ui/form/FormError';
 import { Button } from '#/ui/button/Button';
 import { createValidator, type Rule } from '#/ui/form/createValidator';
 import { Field } from '#/ui/form/Field';
@@ -23,7 +24,6 @@ import type { RecipientRecord } from '../latestRecipients';
 import { transactionType, type TransactionData } from '../TransactionData';
 import { usePayment } from '../usePayment';
 import { InputRecipient } from './InputRecipient';
-import { PaymentError } from './PaymentError';
 import { ScreenWithImage } from './ScreenWithImage';
 
 const { app } = messages;
@@ -104,7 +104,7 @@ function KnownTransfer({ field, currencyType, balance, minimum, Hint, write, toV
                 extraInfo={Hint}
                 disabled={disabled}
               />
-              <PaymentError error={error} />
+              <FormError error={error} />
               <Button
                 numberOfLines={1}
                 disabled={disabled || invalid || pristine || !isKnown}

@@ -21,6 +21,7 @@ import { AddBankAccountBottomSheet } from '#/features/bankAccounts/components/Ad
 import { BankAccountsListEmpty } from '#/features/bankAccounts/components/BankAccountsListEmpty';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { FormError } from '#/ui/form/FormError';
 import { Button } from '#/ui/button/Button';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
@@ -28,7 +29,6 @@ import { InputSelect } from '#/ui/form/InputSelect';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
-import { PaymentError } from '../components/PaymentError';
 import { ServiceFeeBlock } from '../components/ServiceFeeBlock';
 import { useWithdrawal, useWithdrawalMinimum, type WithdrawalValues } from '../useWithdrawal';
 
@@ -121,7 +121,7 @@ function Withdrawal({ target }: Props) {
                   testID={testID.Transfer_amount}
                   disabled={isLocked}
                 />
-                <PaymentError error={error} />
+                <FormError error={error} />
                 {isKnown && fee !== 0 && !invalid && !error && (
                   <ServiceFeeBlock
                     fee={fee}

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, type PropsWithChildren } from 'react';
+import { useLayoutEffect, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { formatDateYYYYMMDD } from '#/core/dates/formatDate';
@@ -45,6 +45,7 @@ export function TransactionReceiptScreen({ transactionData: paid, ...party }: Pr
   const money = useMoney();
   const fee = useServiceFee();
   const writeDay = useInLanguage(formatDateYYYYMMDD);
+  const [paidAt] = useState(() => Date.now());
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -74,7 +75,7 @@ export function TransactionReceiptScreen({ transactionData: paid, ...party }: Pr
       textColor={colors.TEXT_WHITE}
     >
       <Receipt
-        receiptDate={writeDay(new Date())}
+        receiptDate={writeDay(paidAt)}
         receiptTitle={text(kind.tableHeaderTitle)}
         receiptSeparatorRowDotsColor={GREEN}
         receiptStyleWrapper={styles.paper}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PrizeCup } from '#/assets/illustrations/PrizeCup';
 import { LOTTERY_HISTORY_STATUS } from '#/core/constants';
 import { formatDateRange } from '#/core/dates/formatDate';
+import { useToday } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
@@ -28,7 +29,7 @@ const OUTCOMES = {
 
 export function LotteryHistoryCard({ item }: { item: LotteryHistoryRecord }) {
   const text = useText();
-  const dates = useInLanguage(formatDateRange)(item.startDate, item.endDate, '');
+  const dates = useInLanguage(formatDateRange, useToday())(item.startDate, item.endDate, '');
   const tier = wonTier(item);
   const prize = usePrizeName(tier);
   return (

@@ -1,11 +1,19 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { normalizeLotteriesHistory } from '#/api/grpc/normalizers';
+import {
+  LotteryHistory_LotteryStatusEnum as Stage,
+  LotteryPrizeData_WinnersDataStatusEnum as PrizeStatus,
+} from '#/api/proto/tobrin/gamification/v1/lottery';
 import { GetLotteriesHistoryResponse } from '#/api/proto/tobrin/gamification/v1/service';
 import { getInitialState } from '#/core/user/UserState';
+import { LotteryActions } from '#/features/challenges/lotteriesSlice';
 import { SafeAreaProvider } from '#/platform/safeArea';
 import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
+import { moved, showSheet } from '#test/sheetStage';
+import type { ContactDetails } from '../contactDetails';
 import { Shipping } from './Shipping';
+import { ShippingConfirm } from './ShippingConfirm';
 
 test.each([
   ['Berg', 'Kim Berg'],
@@ -20,4 +28,19 @@ test.each([
     </SafeAreaProvider>,
   );
   expect(screen.getByLabelText('Full name')).toHaveDisplayValue(filled);
+});
+
+test('a claim whose answer got lost is told once the history has it', async () => {
+  const history = (status: PrizeStatus) => {
+    const prizesData = [{ level: 1, isWinner: true, status, prize: { text: 'A bicycle' } }];
+    const results = [{ id: 'bike', status: Stage.DONE, prizesData }];
+    return normalizeLotteriesHistory(GetLotteriesHistoryResponse.create({ results }));
+  };
+  const store = makeStore();
+  const [lottery] = history(PrizeStatus.PENDING);
+  await showSheet(<ShippingConfirm lottery={lottery} contactDetails={{} as ContactDetails} />, store);
+  expect(screen.queryByText('Claimed: A bicycle')).toBeNull();
+  act(() => void store.dispatch(LotteryActions.getLotteriesHistorySuccess(history(PrizeStatus.CLAIMED))));
+  await moved();
+  expect(screen.getByText('Claimed: A bicycle')).toBeTruthy();
 });

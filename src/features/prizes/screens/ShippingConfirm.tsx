@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { endSteps, routeTo } from '#/core/navigation/navigationService';
 import { SHIPPING, SHIPPING_CONFIRM, TROPHY_DETAILS } from '#/core/routes';
+import { selectLotteriesHistoryWinnerCard } from '#/features/challenges/lotteriesSelectors';
 import type { LotteryHistoryRecord } from '#/features/challenges/lotteriesSlice';
 import { LostStep } from '#/features/imageChallenge/components/ChallengeStep';
 import { LegalLinks } from '#/ui/LegalLinks';
@@ -16,7 +18,7 @@ import { ClaimedPopup } from '../components/ClaimedPopup';
 import { WonPrize } from '../components/WonPrize';
 import type { ContactDetails } from '../contactDetails';
 import { useClaim } from '../useClaim';
-import { wonTier } from '../wonTier';
+import { isClaimed, wonTier } from '../wonTier';
 
 type Props = { lottery: LotteryHistoryRecord | undefined; contactDetails: ContactDetails | undefined };
 
@@ -24,21 +26,24 @@ export function ShippingConfirm({ lottery, contactDetails }: Props) {
   const text = useText();
   const { claim, inProgress, isDone, error } = useClaim(lottery?.id ?? '', lottery?.name, true);
   const [hasAgreed, setHasAgreed] = useState(false);
-  const tier = wonTier(lottery);
+  // After a claim whose answer got lost only the history tells that it is done.
+  const latest = useSelector(selectLotteriesHistoryWinnerCard(lottery?.id ?? ''));
+  const tier = wonTier(latest) ?? wonTier(lottery);
   if (!lottery || !tier || !contactDetails) return <LostStep />;
   const { fullname, address, postalCode, city, country, email, phone } = contactDetails;
   const {
     shipping,
     claim: { button },
   } = messages.app.challenges;
+  const isTaken = isDone || isClaimed(tier);
 
   // The claim may have begun in another tab, and then the lottery is not below these steps.
   const returnToLottery = () => endSteps([SHIPPING, SHIPPING_CONFIRM], routeTo(TROPHY_DETAILS, { item: lottery }));
 
   const footer = (
     <>
-      <FormError error={error} />
-      <Button disabled={!hasAgreed || isDone} inProgress={inProgress} onPress={() => claim(contactDetails)}>
+      {!isTaken && <FormError error={error} />}
+      <Button disabled={!hasAgreed || isTaken} inProgress={inProgress} onPress={() => claim(contactDetails)}>
         {text(button)}
       </Button>
     </>
@@ -65,7 +70,7 @@ export function ShippingConfirm({ lottery, contactDetails }: Props) {
           {text(shipping.legal)} <LegalLinks color={colors.MAIN_GREEN_400} />
         </PS>
       </StepPage>
-      <ClaimedPopup tier={tier} isClaimed={isDone} isShipped onClose={returnToLottery} />
+      <ClaimedPopup tier={tier} isClaimed={isTaken} isShipped onClose={returnToLottery} />
     </WizardStep>
   );
 }

@@ -65,15 +65,15 @@ export function AgeRestriction({ scan = {} }: { scan?: ProductScan }) {
             <Field name="dateOfBirth" component={VyInputDate} placeholder={text(field.dateOfBirth.placeholder)} />
             <View style={styles.row}>
               <Button
+                isHalf
                 variant={BUTTON_VARIANTS.SECONDARY}
-                styleWrapper={styles.button}
                 onPress={IntercomService.openLearnMoreAgeRestrictionArticle}
               >
                 {text(ageRestricted.secondaryAction)}
               </Button>
               <Button
+                isHalf
                 testId="button-submit-age"
-                styleWrapper={styles.button}
                 disabled={form.pristine || form.invalid}
                 inProgress={form.submitting}
                 onPress={() => confirm(form)}
@@ -101,5 +101,4 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
   texts: { flex: 1, gap: sizes.SPACING_XXS },
-  button: { flex: 1, width: 'auto' },
 });

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { TaskTypeEnum } from '#/api/proto/tobrin/gamification/v1/mission';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import { navigate } from '#/core/navigation/navigationService';
 import { getInitialState } from '#/core/user/UserState';
 import { BalanceActions } from '#/features/balance/balanceSlice';
+import { LotteryActions, type LotteryRecord } from '#/features/challenges/lotteriesSlice';
 import { StationActions } from '#/features/stations/stationSlice';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { makeStore } from '#test/makeStore';
@@ -50,6 +52,17 @@ test('the receipt waits for its rewards, shows them, and lets the overlays go at
   expect(navigate).toHaveBeenCalledWith('Dashboard');
   expect(store.getState().station.unControlAvailabilityTreasure).toBe(true);
   expect(store.getState().levels.recycleReceiptBagData).toBeNull();
+});
+
+test('the tickets stay when their lottery ends while the receipt is open', async () => {
+  const store = show();
+  const task = { type: TaskTypeEnum.RECYCLE_ONE_ITEM };
+  const lottery = { actionsData: [{ task, reward: { tickets: 3 } }] } as LotteryRecord;
+  act(() => void store.dispatch(LotteryActions.getActiveLotteriesSuccess([lottery])));
+  act(() => void store.dispatch(StationActions.setReceiptDataLoading(0)));
+  expect(await screen.findByText('3')).toBeOnTheScreen();
+  act(() => void store.dispatch(LotteryActions.getActiveLotteriesSuccess([])));
+  expect(screen.getByText('3')).toBeOnTheScreen();
 });
 
 test('a shared bag is told of as one, also while the user scans into their own', async () => {

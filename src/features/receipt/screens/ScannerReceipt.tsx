@@ -68,13 +68,18 @@ export function ScannerReceipt(params: Props) {
   const isPending = isUnderReview(params.station ?? stationsNear[0]);
   const scans = params.scans ?? [];
 
+  // One that ends at midnight has given its tickets all the same.
+  const active = useSelect(selectActiveLottery);
+  const [lotteries, setLotteries] = useState(active);
+  if (active.length > lotteries.length) setLotteries(active);
+
   const totals = useInLanguage(getTotals)({
     scans: params.scans,
     userId,
     market: useSelect(selectAppCountry),
     treasures: useSelect(selectRecycleReceiptTreasuresData),
     challenges: useSelect(selectRecycleReceiptChallengesData),
-    lotteries: useSelect(selectActiveLottery),
+    lotteries,
   });
 
   const open = useEffectEvent(() => {
@@ -130,7 +135,7 @@ export function ScannerReceipt(params: Props) {
         </View>
       </ScrollContainer>
       <View style={styles.footer}>
-        <Button testId={testID.receipt_button_close} onPress={close}>
+        <Button isFinal testId={testID.receipt_button_close} onPress={close}>
           {text(app.commons.navigation.close)}
         </Button>
       </View>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { selectIsShowBetaHousehold } from '#/core/appInfo/accessLevels';
+import { selectIsGlobalMarket, selectIsShowBetaHousehold } from '#/core/appInfo/accessLevels';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { privateRecyclingBag, type SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
@@ -62,6 +62,7 @@ function Bags({ onDone }: { onDone: () => void }) {
   const selected = useSelect(selectSelectedRecyclingBag);
   const items = useSelect(selectRecyclingBag);
   const isShowBetaHousehold = useSelect(selectIsShowBetaHousehold);
+  const canShare = !useSelect(selectIsGlobalMarket);
   const ownBag = useInLanguage(privateRecyclingBag);
   const bags = [...accounts.map(householdBag), ownBag()];
 
@@ -83,9 +84,7 @@ function Bags({ onDone }: { onDone: () => void }) {
 
   return (
     <>
-      {invitations?.map((item) => (
-        <InviteCard key={item._id} item={item} />
-      ))}
+      {canShare && invitations?.map((item) => <InviteCard key={item._id} item={item} />)}
       <View style={styles.rows}>
         <SpokenView role="radiogroup" aria-label={text(title)}>
           {bags.map((bag) => (
@@ -102,7 +101,7 @@ function Bags({ onDone }: { onDone: () => void }) {
             />
           ))}
         </SpokenView>
-        <AddRow label={text(create)} onPress={add} />
+        {canShare && <AddRow label={text(create)} onPress={add} />}
       </View>
     </>
   );

@@ -1,29 +1,22 @@
-import { useState } from 'react';
 import type { ScanRecord } from '#/api/records/scan';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { useSelect } from '#/core/store/useSelect';
-import { useAfter } from '#/core/time/useAfter';
 import { selectSelectedBagPackages } from '#/features/household/bagSelectors';
 import { selectDeleteScanInProgress } from '#/features/scanner/scannerSelectors';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useStill } from '#/ui/layout/useStill';
 import { useRequest } from '#/ui/useRequest';
 import { RecyclingBagList } from '../components/RecyclingBagList';
-
-/** A finger on its way would meet another package if the rows moved up at once. */
-const PAUSE = 1000;
 
 /** Takes packages out of the selected bag, a tap each. */
 export function EditRecyclingBag() {
   const removal = useRequest(ScannerActions2.deleteScan);
   const isRemoving = useSelect(selectDeleteScanInProgress);
   const packages = useSelect(selectSelectedBagPackages);
-  const [rows, setRows] = useState(packages);
   const isGone = ({ id }: ScanRecord) => packages.every((one) => one.id !== id);
-  const isAnyGone = rows.some(isGone);
-  if (!isAnyGone && rows !== packages) setRows(packages);
-  useAfter(isAnyGone && !isRemoving, PAUSE, () => setRows(packages));
+  const rows = useStill(packages, (shown) => shown.some(isGone));
 
   function remove({ id, points, addedPerson, code }: ScanRecord) {
     void removal.send({ scanId: id, points });

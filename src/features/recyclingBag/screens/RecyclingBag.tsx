@@ -44,6 +44,8 @@ export function RecyclingBag() {
   const [isInviteOffered, setIsInviteOffered] = useState(true);
   const packages = getGroupedRecyclingList(items, bag);
   const isPrivate = bag.type !== RECYCLING_GROUPS.HOUSEHOLD;
+  // The global market has no shared bags, but who brings one along gets back to their own.
+  const hasChoice = !isGlobalMarket || !isPrivate;
 
   useEffect(() => {
     if (!isPrivate) dispatch(HouseholdActions.getSelectedBagDetails({ groupId: bag.id }));
@@ -62,8 +64,8 @@ export function RecyclingBag() {
       <TitleWithDropdown
         title={isPrivate ? text(messages.app.houseHold.privateBag) : bag.name}
         headerBackgroundColor={bag.color || colors.BACKGROUND_CONFIRM_LIGHT}
-        isDropDownShow={Boolean(accounts) && !isGlobalMarket}
-        onTitlePress={isGlobalMarket ? null : () => dispatch(StationsActions.setRecyclingBagChangeModalVisible(true))}
+        isDropDownShow={Boolean(accounts) && hasChoice}
+        onTitlePress={hasChoice ? () => dispatch(StationsActions.setRecyclingBagChangeModalVisible(true)) : null}
         isNotificationEnable={Boolean(invites?.length)}
         notificationStyle={styles.notification}
         isPrivateBag={isPrivate}

@@ -9,13 +9,14 @@ import { ReferralField } from './ReferralField';
 test.each([
   ['', null],
   ['NEIGHBOUR', 'NEIGHBOUR'],
-])('"%s" in place of a link’s code is what the next start finds', (typed, kept) => {
+  ['NOBODY', 'FRIEND'],
+])('after "%s" in place of a friend’s code the next start finds %j', (typed, kept) => {
   const store = makeStore();
   store.dispatch(AppActions.setDeepLinkReferralCode('FRIEND'));
   renderIn(
     store,
     <Form name={REGISTER_FORM} onSubmit={() => undefined}>
-      <ReferralField acceptedCodes={[]} />
+      <ReferralField acceptedCodes={['NEIGHBOUR']} />
     </Form>,
   );
   fireEvent.press(screen.getByText('FRIEND'));

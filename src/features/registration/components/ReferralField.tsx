@@ -16,6 +16,7 @@ export function ReferralField({ acceptedCodes }: { acceptedCodes: unknown[] }) {
   const setDraft = (draft?: string) => change('referralDraft', draft);
 
   const setReferralCode = useEffectEvent((code: string) => {
+    if (code === values.referralCode) return;
     setDraft(undefined);
     change('referralCode', code);
   });
@@ -23,11 +24,16 @@ export function ReferralField({ acceptedCodes }: { acceptedCodes: unknown[] }) {
     if (linkCode) setReferralCode(linkCode);
   }, [linkCode]);
 
+  // Else the next start would bring back the link's. A refused one doesn't take its place.
+  const accepted = acceptedCodes.includes(values.referralCode) && values.referralCode;
+  useEffect(() => {
+    if (accepted) dispatch(AppActions.setDeepLinkReferralCode(accepted));
+  }, [accepted, dispatch]);
+
   function takeDraft() {
     const code = referralCodeOf(values);
     setDraft(undefined);
-    // Else the next start would bring back the link's.
-    dispatch(AppActions.setDeepLinkReferralCode(code || null));
+    if (!code) dispatch(AppActions.setDeepLinkReferralCode(null));
     return code;
   }
 

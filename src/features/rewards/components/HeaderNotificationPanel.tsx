@@ -1,4 +1,6 @@
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
+import { followMoves, selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { SCANNER_RECEIPT } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { selectStreamChallengesData } from '#/features/levels/levelsSelectors';
@@ -14,7 +16,9 @@ export function HeaderNotificationPanel() {
   const challenges = useSelect(selectStreamChallengesData);
   const tasks = useSelect(selectFinishedTasks);
   const isReceiptComing = useIsReceiptComing();
+  // They would lie over its "Share", and a press on them leaves it for good.
+  const isReceiptOpen = useSyncExternalStore(followMoves, selectActiveRouteName()) === SCANNER_RECEIPT;
   const [wasNeeded, setWasNeeded] = useState(false);
   if (!wasNeeded && (challenges.length || tasks.length)) setWasNeeded(true);
-  return isUser && wasNeeded ? <ToastStack isHeld={isReceiptComing} /> : null;
+  return isUser && wasNeeded ? <ToastStack isHeld={isReceiptComing || isReceiptOpen} /> : null;
 }

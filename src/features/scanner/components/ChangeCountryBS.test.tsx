@@ -7,6 +7,7 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { DeviceActions } from '#/core/device/deviceSlice';
+import { localization } from '#/platform/localization';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
@@ -86,12 +87,15 @@ test('who comes home to a country of the global market gets back to it', async (
 });
 
 test.each([
-  ['en', ['de', 'en'], 'en'],
-  ['en_global', ['de', 'en'], 'en'],
-  ['en_GB', ['de', 'en'], 'en'],
-  ['en', ['fr', 'en_global'], 'en_global'],
-  ['sv', ['de', 'en'], 'de'],
-  ['sv', undefined, 'sv'],
-])('who reads %s gets of %s: %s', (current, allowedLanguages, expected) => {
+  ['en', 'en', ['de', 'en'], 'en'],
+  ['en_global', 'en', ['de', 'en'], 'en'],
+  ['en_GB', 'sv', ['de', 'en'], 'en'],
+  ['en', 'en', ['fr', 'en_global'], 'en_global'],
+  ['sv', 'tr', ['de', 'en', 'tr'], 'tr'],
+  ['en_GB', 'tr', ['de', 'en', 'tr'], 'tr'], // the only language of where they were
+  ['sv', 'en', ['de', 'fr'], 'de'],
+  ['sv', 'en', undefined, 'sv'],
+])('who reads %s on a phone in %s gets of %s: %s', (current, languageCode, allowedLanguages, expected) => {
+  jest.spyOn(localization, 'preferredLocales').mockReturnValue([{ languageCode, languageTag: languageCode }]);
   expect(fittingLanguage('DE', current, { DE: { allowedLanguages, defaultLanguage: 'de' } as never })).toBe(expected);
 });

@@ -1,5 +1,6 @@
 import { selectIsShowPackageSurvey } from '#/core/appInfo/accessLevels';
 import { dayjs } from '#/core/dates/dayjs';
+import { useToday } from '#/core/dates/useToday';
 import { useSelect } from '#/core/store/useSelect';
 import { selectRecycledTimesBaseOnHistory, selectScanCounter, selectUserCreationDate } from '#/core/user/userSelectors';
 import type { ProductScan } from '#/features/productCard/ProductScan';
@@ -12,12 +13,13 @@ export function useIsSurveyDue({ allowToChange }: ProductScan): boolean {
   const isAllowed = useSelect(selectIsShowPackageSurvey);
   const recycledTimes = useSelect(selectRecycledTimesBaseOnHistory);
   const scanCounter = useSelect(selectScanCounter);
+  const today = useToday();
   const created = useSelect(selectUserCreationDate) ?? undefined;
   return (
     isAllowed &&
     !allowToChange &&
     recycledTimes >= RECYCLED_BEFORE &&
     scanCounter % EVERY === 0 &&
-    dayjs(created).isAfter(dayjs().subtract(6, 'month'))
+    dayjs(created).isAfter(dayjs(today).subtract(6, 'month'))
   );
 }

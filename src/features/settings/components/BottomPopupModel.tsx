@@ -10,7 +10,7 @@ type Props = {
   buttonText: string;
 };
 
-/** An explanation that only its button closes. */
+/** An explanation that a tap beside it doesn't close. The phone's back button would leave the screen below it instead. */
 export const BottomPopupModel = ({ isVisible, close, icon, title, des, buttonText }: Props) => (
   <BottomPopup
     isVisible={isVisible}
@@ -21,5 +21,6 @@ export const BottomPopupModel = ({ isVisible, close, icon, title, des, buttonTex
     onClosePress={close}
     dismissOnPanDown={false}
     pressBehavior="none"
+    closesOnBackButton
   />
 );

@@ -12,15 +12,17 @@ import { BottomPopupModel } from './BottomPopupModel';
 
 const { auth, commons, form, settings } = messages.app;
 
+type Props = { /** Leads to where the code is typed that is on its way. */ onPending: () => void };
+
 /** Explains two of the phone form's refusals: a taken number once, a code that is on its way every time. */
-export function PhoneRefusalSheets() {
+export function PhoneRefusalSheets({ onPending }: Props) {
   const text = useText();
   const { error, submitting } = useFormStatus();
   const [isTakenTold, setIsTakenTold] = useState(false);
   const { title, des, btnText } = settings.phoneNumber.alreadyUse;
   return (
     <>
-      {!submitting && error === nexmoConcurrentRequestNotice && <PendingNotice />}
+      {!submitting && error === nexmoConcurrentRequestNotice && <PendingNotice onConfirm={onPending} />}
       <BottomPopupModel
         isVisible={!isTakenTold && error === text(form.error.phoneAlreadyExist)}
         close={() => setIsTakenTold(true)}
@@ -33,15 +35,19 @@ export function PhoneRefusalSheets() {
   );
 }
 
-function PendingNotice() {
+function PendingNotice({ onConfirm }: { onConfirm: () => void }) {
   const text = useText();
   const [isVisible, setIsVisible] = useState(true);
   const hide = () => setIsVisible(false);
+  function confirm() {
+    hide();
+    onConfirm();
+  }
   const notice = text(auth.validatePhone.phoneBeingVerified);
   return (
     <DynamicModal isVisible={isVisible} onClose={hide} accessibilityLabel={notice}>
       <P style={styles.notice}>{notice}</P>
-      <Button testId="btn-close-modal" onPress={hide}>
+      <Button testId="btn-close-modal" onPress={confirm}>
         {text(commons.navigation.ok)}
       </Button>
     </DynamicModal>

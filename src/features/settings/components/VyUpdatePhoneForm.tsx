@@ -8,7 +8,13 @@ import { navigate } from '#/core/navigation/navigationService';
 import { normalizePhoneNumber } from '#/core/phone/normalizePhoneNumber';
 import { PHONE_VERIFY_CODE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { isPhoneVerified, selectPhoneError, selectPhoneRaw, selectVerificationDate } from '#/core/user/userSelectors';
+import {
+  isPhoneVerified,
+  selectPhoneError,
+  selectPhoneRaw,
+  selectPhoneValidateId,
+  selectVerificationDate,
+} from '#/core/user/userSelectors';
 import { nexmoConcurrentRequestNotice, UserActions } from '#/core/user/userSlice';
 import { isFromElsewhere, validatePhone } from '#/features/verification/verificationRules';
 import messages, { useText } from '#/i18n/messages';
@@ -29,9 +35,12 @@ export { nexmoConcurrentRequestNotice };
 export const FORM_NAME = 'updatePhone';
 
 const { auth, phoneVerifyScreen } = messages.app;
-const { phonenumber } = messages.app.settings;
+const { phonenumber, phonenumer } = messages.app.settings;
 
 type Values = { phone: string };
+
+const openCodeScreen = (number: string) =>
+  navigate(PHONE_VERIFY_CODE, { number, mode: PHONE_VERIFY_SCREENS_MODES.SETTINGS, sentAt: Date.now() });
 
 /** Has a code sent to the user's number, or to a new one, and leads to where it is typed. */
 export default function PhoneForm() {
@@ -39,15 +48,19 @@ export default function PhoneForm() {
   const { run: requestCode } = useRequest(UserActions.requestCode);
   const lastRequest = useSelect(selectVerificationDate);
   const stored = useSelect(selectPhoneRaw);
+  const hasSentCode = Boolean(useSelect(selectPhoneValidateId));
   const countries = useSelect(selectAllowedPhoneCountryCodes);
 
   async function send({ phone }: Values) {
     Keyboard.dismiss();
-    const objection = whyNoCode(phone, lastRequest);
-    if (objection) return Promise.reject(objection);
     const number = normalizePhoneNumber(phone);
-    await requestCode({ phone: number });
-    navigate(PHONE_VERIFY_CODE, { number, mode: PHONE_VERIFY_SCREENS_MODES.SETTINGS, sentAt: Date.now() });
+    const objection = whyNoCode(phone, lastRequest);
+    // Who has left the code's screen types there what has come.
+    const isTooEarly = objection === phonenumer.error.requestTwoMins;
+    const isUnderWay = isTooEarly && hasSentCode && number === normalizePhoneNumber(stored);
+    if (objection && !isUnderWay) return Promise.reject(objection);
+    if (!isUnderWay) await requestCode({ phone: number });
+    openCodeScreen(number);
   }
 
   return (
@@ -119,7 +132,7 @@ export function VyUpdatePhoneForm({ stored, isVerified, phoneError, countries, d
         des={text(body)}
         buttonText={text(btn)}
       />
-      <PhoneRefusalSheets />
+      <PhoneRefusalSheets onPending={() => isStored && openCodeScreen(normalizePhoneNumber(stored))} />
     </FormColumn>
   );
 }

@@ -33,10 +33,10 @@ export function InvitationAnswers({ declineVariant, onDecline, onAccept, isAccep
   const text = useText();
   return (
     <View style={styles.answers}>
-      <Button variant={declineVariant} disabled={isAccepting} onPress={() => onDecline()} styleWrapper={styles.half}>
+      <Button isHalf variant={declineVariant} disabled={isAccepting} onPress={() => onDecline()}>
         {text(declineInvite)}
       </Button>
-      <Button inProgress={isAccepting} onPress={() => onAccept()} styleWrapper={styles.half}>
+      <Button isHalf inProgress={isAccepting} onPress={() => onAccept()}>
         {text(acceptInvite)}
       </Button>
     </View>
@@ -45,5 +45,4 @@ export function InvitationAnswers({ declineVariant, onDecline, onAccept, isAccep
 
 const styles = StyleSheet.create({
   answers: { width: '100%', flexDirection: 'row', gap: sizes.SPACING_S },
-  half: { flex: 1 },
 });

@@ -1,4 +1,5 @@
 import type { ShoppingListMember } from '#/api/records/shoppingList';
+import { nameOfMember } from '#/core/user/nameOfMember';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -14,8 +15,10 @@ type Props = {
   remove: (accountId: number) => void;
 };
 
-export function Member({ member: { accountId, fullname: name = '', img, creator }, isCreator, isMe, remove }: Props) {
+export function Member({ member, isCreator, isMe, remove }: Props) {
   const text = useText();
+  const { accountId, img, creator } = member;
+  const name = nameOfMember(member);
   const asCreator = isCreator ? text(settings.youCreator) : text(settings.creator, { name });
   const asMember = isMe ? text(settings.you) : name;
   return (

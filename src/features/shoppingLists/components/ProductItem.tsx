@@ -1,29 +1,35 @@
-import { useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import type { ShoppingListProduct } from '#/api/records/shoppingList';
-import { useSelect } from '#/core/store/useSelect';
-import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import type { ProductValues } from '../productValues';
 import { DeleteButton } from './DeleteButton';
-import { ProductRow, type ProductRowProps } from './ProductRow';
+import { ProductRow } from './ProductRow';
 import { RowWalkthrough } from './RowWalkthrough';
 
 const SWIPE_BEGINS_AFTER = 20;
 
-type Props = Omit<ProductRowProps, 'image'> & {
-  data: ShoppingListProduct['data'];
+type Props = ProductValues & {
+  product: ShoppingListProduct;
+  completed: boolean;
   hasWalkthrough: boolean;
-  onDelete: () => void;
+  onChange: (id: string, change: Partial<ProductValues>) => void;
+  onComplete: (product: ShoppingListProduct) => void;
+  onDelete: (id: string) => void;
   onSwiping: (isSwiping: boolean) => void;
+  onSubmit: () => void;
 };
 
-/** A stored product: edited in place, and swiped to delete. One that the user is too young for is not drawn. */
-export function ProductItem({ data, hasWalkthrough, onDelete, onSwiping, onChange, onComplete, ...row }: Props) {
+/**
+ * A stored product: edited in place, and swiped to delete. A letter or a tick in a long list draws only its own row
+ * again, if the functions stay the same.
+ */
+export const ProductItem = memo(function ProductItem(props: Props) {
+  const { product, hasWalkthrough, onChange, onComplete, onDelete, onSwiping, onSubmit, ...values } = props;
+  const { _id: id, data } = product;
   const swipeable = useRef<SwipeableMethods>(null);
   // The release of a swipe is no press on what lies under the finger.
   const [isAside, setIsAside] = useState(false);
-  const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: data });
-  if (isUnderAgeRestriction) return null;
-  if (hasWalkthrough) return <RowWalkthrough name={row.name} amount={row.amount} image={data.image} />;
+  if (hasWalkthrough) return <RowWalkthrough name={values.name} amount={values.amount} image={data.image} />;
 
   function begin() {
     setIsAside(true);
@@ -42,18 +48,27 @@ export function ProductItem({ data, hasWalkthrough, onDelete, onSwiping, onChang
       onSwipeableClose={() => setIsAside(false)}
       renderRightActions={() => (
         <DeleteButton
-          name={row.name}
+          name={values.name}
           // A keyboard can't swipe.
           onFocus={() => swipeable.current?.openRight()}
           onBlur={() => swipeable.current?.close()}
           onPress={() => {
             swipeable.current?.close();
-            onDelete();
+            onDelete(id);
           }}
         />
       )}
     >
-      <ProductRow {...row} image={data.image} onRemove={onDelete} {...(!isAside && { onChange, onComplete })} />
+      <ProductRow
+        {...values}
+        image={data.image}
+        onRemove={() => onDelete(id)}
+        handleSubmitEditing={onSubmit}
+        {...(!isAside && {
+          onChange: (change) => onChange(id, change),
+          onComplete: () => onComplete(product),
+        })}
+      />
     </Swipeable>
   );
-}
+});

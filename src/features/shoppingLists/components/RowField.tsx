@@ -1,15 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { createContext, use, useEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type TextInput, type TextInputProps, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useSelect } from '#/core/store/useSelect';
 import { Pressable } from '#/ui/button/Pressable';
 import { entryStyle } from '#/ui/form/entryStyle';
 import { SHOWS_END, TextBox } from '#/ui/inputs/TextBox';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { PS } from '#/ui/text/Text';
 import { colors, font } from '#/ui/theme/theme';
-import { selectInputPointerEvents } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
+import type { ShoppingListState } from '../ShoppingListState';
 
 type Props = TextInputProps & {
   columnStyle: StyleProp<ViewStyle>;
@@ -18,12 +17,24 @@ type Props = TextInputProps & {
   onFocusChange: (isFocused: boolean) => void;
 };
 
+/** Whether the boxes take touches themselves. A long list asks the store once, not at each of its boxes. */
+export const BoxTouches = createContext<ShoppingListState['inputPointerEvents']>('none');
+
+/** Apart from the box, which isn't drawn again when a field of another row is pressed. */
+function Holder({ isOpen, children }: PropsWithChildren<{ isOpen?: boolean }>) {
+  const pointerEvents = use(BoxTouches);
+  return (
+    <View pointerEvents={isOpen ? 'auto' : pointerEvents} style={styles.holder}>
+      {children}
+    </View>
+  );
+}
+
 /** A text box of a product's row. It leaves touches to the row until it is pressed, so that a swipe can begin on it. */
 export function RowField({ columnStyle, isLong, onFocusChange, autoFocus, editable, style, ...props }: Props) {
   const dispatch = useDispatch();
   const box = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
-  const pointerEvents = useSelect(selectInputPointerEvents);
 
   // The sheet that has asked for the row keeps the focus until it is gone.
   const takesFocus = !useIsCovered() && autoFocus;
@@ -46,7 +57,7 @@ export function RowField({ columnStyle, isLong, onFocusChange, autoFocus, editab
   const showsCopy = needsCopy && !isFocused && Boolean(props.value);
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={unblock} style={[styles.column, columnStyle]}>
-      <View pointerEvents={needsCopy ? 'auto' : pointerEvents} style={styles.holder}>
+      <Holder isOpen={needsCopy}>
         <TextBox
           {...props}
           ref={box}
@@ -58,7 +69,7 @@ export function RowField({ columnStyle, isLong, onFocusChange, autoFocus, editab
           onBlur={() => follow(false)}
           style={[styles.text, styles.box, style, showsCopy && styles.unseen]}
         />
-      </View>
+      </Holder>
       {showsCopy && (
         <PS aria-hidden numberOfLines={1} style={[styles.text, styles.copy, style]}>
           {props.value}

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
@@ -34,30 +35,21 @@ export function ShoppingList() {
   // Who has left finds the list when they return.
   const creation = useRequest(ShoppingListActions.addShoppingList, () => undefined);
 
-  function create(name: string) {
+  function create(name: string, onRefused?: (refusal: unknown) => void) {
     hasCreated.current = true;
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_CREATE_LIST, { type: 'ShoppingList', name });
-    return creation.send({ name });
+    return creation.send({ name }, onRefused);
   }
 
-  // A refused list that is there all the same: only its answer got lost.
-  const [refused, setRefused] = useState<{ name: string; knownIds: string[] }>();
-  if (refused && lists.some(({ _id, data }) => data.name === refused.name && !refused.knownIds.includes(_id))) {
-    setRefused(undefined);
-    if (name === refused.name) {
-      setName('');
-      setIsNaming(false);
-    }
-  }
-
-  async function save() {
+  function save() {
     if (!name) return;
     setIsNaming(false);
     setName('');
-    if (await create(name)) return;
-    setRefused({ name, knownIds: lists.map(({ _id }) => _id) });
-    setName((typed) => typed || name);
-    setIsNaming(true);
+    void create(name, (refusal) => {
+      if (readRefusal(refusal).isUnconfirmed) return; // the overview shows whether it has been made
+      setName((typed) => typed || name);
+      setIsNaming(true);
+    });
   }
 
   /** Only the service's word that the user has no list makes the first one. */
@@ -83,7 +75,7 @@ export function ShoppingList() {
 
   return (
     <View style={screenStyles.screen}>
-      <NewListInput isOpen={isNaming} name={name} setName={setName} onSubmit={() => void save()} />
+      <NewListInput isOpen={isNaming} name={name} setName={setName} onSubmit={save} />
       <FlatList
         data={lists}
         keyExtractor={({ _id }) => _id}
@@ -104,7 +96,7 @@ export function ShoppingList() {
         isNeeded={isNaming}
         saveText={text(saveList)}
         canSave={name !== ''}
-        onSave={() => void save()}
+        onSave={save}
         onCancel={() => setIsNaming(false)}
       />
     </View>

@@ -17,30 +17,35 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
+import { useStill } from '#/ui/layout/useStill';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
+import { useSteady } from '#/ui/useSteady';
 import { AddProductBottomSheet } from '../components/AddProductBottomSheet';
 import { Footer } from '../components/Footer';
 import { HeaderRightShopping } from '../components/HeaderRightShopping';
 import { ListHeader } from '../components/ListHeader';
 import { Notice } from '../components/Notice';
 import { ProductItem } from '../components/ProductItem';
-import { ProductRow } from '../components/ProductRow';
+import { ProductRow, ROW_HEIGHT } from '../components/ProductRow';
+import { BoxTouches } from '../components/RowField';
 import { SaveBar } from '../components/SaveBar';
 import { screenStyles } from '../components/screenStyles';
 import { ShoppingListErrorPopup } from '../components/ShoppingListErrorPopup';
 import { isListLost } from '../isListLost';
 import { productsIn } from '../productGroups';
-import { selectIsAddProductModal, selectIsInProgress } from '../shoppingListSelectors';
+import { selectInputPointerEvents, selectIsAddProductModal, selectIsInProgress } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
+import type { ProductGroup } from '../ShoppingListState';
 import { useConfirmation } from '../useConfirmation';
 import { useOpenList } from '../useOpenList';
 import { useProductEdits } from '../useProductEdits';
 import { useProductEntry } from '../useProductEntry';
 
 const texts = messages.app.shoppingList;
+const NONE: ProductGroup[] = [];
 
 type Known = { shoppingListName?: string; updatedAt?: string };
 
@@ -50,11 +55,17 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const navigation = useNavigation();
   const confirm = useConfirmation();
   const { list, isLost, phase, fetchList } = useOpenList(shoppingListId);
-  const groups = list?.data.products ?? [];
+  const groups = list?.data.products ?? NONE;
   const products = productsIn(groups);
   const isHiddenByAge = useSelect(selectIsHiddenByAge);
   const seen = products.filter(({ data }) => !isHiddenByAge(data)).map(({ _id }) => _id);
   const edits = useProductEdits(shoppingListId, products);
+  const byId = new Map(products.map((product) => [product._id, product]));
+  // What is ticked off or removed leaves its place after a moment. What is new, and an emptied list, show at once.
+  const places = useStill(groups, (shown) => {
+    const ids = new Set(productsIn(shown).map(({ _id }) => _id));
+    return products.length > 0 && products.every(({ _id }) => ids.has(_id));
+  });
   const isFocused = useIsFocused();
   // The workflow fetches again only a list that has arrived before. By now, another one may be open.
   const entry = useProductEntry(shoppingListId, () => list || (navigation.isFocused() && fetchList()));
@@ -109,6 +120,14 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_DELETE_ITEM, { type: 'ShoppingList' });
   }
 
+  const row = {
+    onChange: useSteady(edits.edit),
+    onComplete: useSteady(edits.toggle),
+    onDelete: useSteady(deleteProduct),
+    onSubmit: useSteady(saveEdits),
+    onSwiping: setIsSwiping,
+  };
+
   async function clear() {
     if (!(await confirm('cleanList'))) return;
     void cleaning.send({ shoppingListId, seen }, isListLost);
@@ -127,20 +146,15 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
         />
       )}
       <SectionList
-        sections={groups.map((group) => ({ ...group, key: String(group.completed) }))}
+        sections={places.map((group) => ({ ...group, key: String(group.completed) }))}
         keyExtractor={({ _id }) => _id}
-        renderItem={({ item, index, section }) => (
-          <ProductItem
-            {...edits.shown(item)}
-            data={item.data}
-            hasWalkthrough={isWalkthroughDue && index === 0 && !section.completed}
-            onChange={(change) => edits.edit(item._id, change)}
-            onComplete={() => edits.toggle(item)}
-            onDelete={() => deleteProduct(item._id)}
-            onSwiping={setIsSwiping}
-            handleSubmitEditing={saveEdits}
-          />
-        )}
+        renderItem={({ item, index, section }) => {
+          if (isHiddenByAge(item.data)) return null;
+          const product = byId.get(item._id);
+          if (!product) return <View style={styles.gap} />;
+          const hasWalkthrough = isWalkthroughDue && index === 0 && !section.completed;
+          return <ProductItem {...row} {...edits.shown(product)} product={product} hasWalkthrough={hasWalkthrough} />;
+        }}
         renderSectionHeader={({ section: { completed, data } }) =>
           completed && data.length ? (
             <H6 role="heading" color={colors.TEXT_GREY_LIGHT} style={styles.completed}>
@@ -205,13 +219,19 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
 
 /** The products of one list. Opened without a list, it gives way to the overview. */
 export function ShoppingProductList({ _id, shoppingListName, updatedAt }: Known & { _id: string | undefined }) {
+  const boxTouches = useSelect(selectInputPointerEvents);
   useOnMount(() => _id || replace(SHOPPING_LIST));
   return (
-    !!_id && <ProductList key={_id} shoppingListId={_id} shoppingListName={shoppingListName} updatedAt={updatedAt} />
+    !!_id && (
+      <BoxTouches value={boxTouches}>
+        <ProductList key={_id} shoppingListId={_id} shoppingListName={shoppingListName} updatedAt={updatedAt} />
+      </BoxTouches>
+    )
   );
 }
 
 const styles = StyleSheet.create({
+  gap: { height: ROW_HEIGHT },
   completed: {
     marginTop: sizes.SPACING_M,
     marginBottom: sizes.SPACING_XS,

@@ -1,6 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
+import { useStill } from '#/ui/layout/useStill';
 import { colors } from '#/ui/theme/theme';
 import { selectAiBasedMaterialDetected } from '../../stations/stationSelectors';
 import type { WizardParams } from '../wizardParams';
@@ -8,15 +9,22 @@ import { Sparkles } from './drawings';
 import { Hint } from './Hint';
 
 /** Shows while the materials are still those that were found in the photo. */
-export function NoteOfAIPrediction({ isABasedBinCreation, mlResult }: WizardParams) {
+export function NoteOfAIPrediction({ isABasedBinCreation, mlResult, selectedMaterials }: WizardParams) {
   const text = useText();
   const isDetected = useSelect(selectAiBasedMaterialDetected);
-  if (!isABasedBinCreation || !mlResult?.predicted_status || !isDetected) return null;
+  // The materials below would move up under the finger that corrects them.
+  const hasRoom = useStill(isDetected, (had) => had);
+  if (!isABasedBinCreation || !mlResult?.predicted_status || !selectedMaterials?.length || !hasRoom) return null;
   return (
-    <Hint icon={Sparkles} style={styles.box}>
-      {text(messages.app.createStation.AIflow.note)}
-    </Hint>
+    <View aria-hidden={!isDetected} style={!isDetected && styles.unseen}>
+      <Hint icon={Sparkles} style={styles.box}>
+        {text(messages.app.createStation.AIflow.note)}
+      </Hint>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ box: { borderWidth: 0, backgroundColor: colors.BACKGROUND_PURPLE } });
+const styles = StyleSheet.create({
+  box: { borderWidth: 0, backgroundColor: colors.BACKGROUND_PURPLE },
+  unseen: { opacity: 0 },
+});

@@ -1,4 +1,7 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
 import type { Station } from '#/api/records/station';
+import type { RootState } from '#/app/reducers';
 import { navigate } from '#/core/navigation/navigationService';
 import {
   SCANNER_CREATE_STATION_CONFIRM_LOCATION,
@@ -9,8 +12,12 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { H2, P } from '#/ui/text/Text';
-import { StationSummary } from '../../stations/components/cards/StationSummary';
 import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
+import { useRequest } from '#/ui/useRequest';
+import { StationSummary } from '../../stations/components/cards/StationSummary';
+import { StationActions } from '../../stations/stationSlice';
+import { FailurePopup, type Failure } from '../components/FailurePopup';
+import { explainRefusal } from '../explainRefusal';
 import { subtitleOf, type WizardParams } from '../wizardParams';
 
 const { onboarding, stationSubmitted } = messages.app;
@@ -25,13 +32,35 @@ export function NearbyPublicStations({ nearbyPublicStations = [], ...params }: P
     ? SCANNER_CREATE_STATION_CONFIRM_LOCATION
     : SCANNER_CREATE_STATION_KIND_OF_STATION_NEW;
 
+  const store = useStore<RootState>();
+  const askStatus = useRequest(StationActions.getStationsStatus);
+  const [failure, setFailure] = useState<Failure>();
+
+  /** The service may refuse one so near, and would do so after the photo. */
+  async function addAnother() {
+    const { stationTypeId, coords } = params;
+    try {
+      if (stationTypeId && coords) {
+        const { latitude: lat, longitude: lng } = coords;
+        await askStatus.run({ registerStationInfo_id: stationTypeId, coords: { lat, lng } });
+      }
+      navigate(next, params);
+    } catch (rejection) {
+      setFailure(explainRefusal(rejection, store.getState(), true));
+    }
+  }
+
   return (
     <WizardStep subtitle={subtitleOf(params)} title={onboarding.createStation.typeOfStation} progress={0.2}>
       <StepPage
         footer={
           <>
             <Button onPress={() => navigate(SCANNER_INIT)}>{text(stationSubmitted.buttons.goScanner)}</Button>
-            <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={() => navigate(next, params)}>
+            <Button
+              variant={BUTTON_VARIANTS.SECONDARY}
+              inProgress={askStatus.isRunning}
+              onPress={() => void addAnother()}
+            >
               {text(found.addAnother)}
             </Button>
           </>
@@ -43,6 +72,13 @@ export function NearbyPublicStations({ nearbyPublicStations = [], ...params }: P
           <StationSummary key={station.id} station={station} distance={station.distance ?? 0} />
         ))}
       </StepPage>
+      <FailurePopup
+        failure={failure}
+        onClose={() => {
+          store.dispatch(StationActions.resetStationError());
+          setFailure(undefined);
+        }}
+      />
     </WizardStep>
   );
 }

@@ -23,7 +23,6 @@ import { FailurePopup } from '../components/FailurePopup';
 import { KindCard } from '../components/KindCard';
 import { NoneFoundSheet } from '../components/NoneFoundSheet';
 import { RequestPermission } from '../components/RequestPermission';
-import { useFreshStation } from '../useFreshStation';
 import type { WizardParams } from '../wizardParams';
 import { useKindCheck } from './useKindCheck';
 
@@ -40,7 +39,6 @@ function KindStep({ mode, locationGranted, requestLocationPermission }: Props) {
   useFetched(StationTypesActions.getStationTypes);
   const [selected, setSelected] = useState<RegisterStationInfo>();
   const check = useKindCheck(mode);
-  useFreshStation();
 
   const goOn = () => selected && check.goOn(selected);
   const resume = useEffectEvent(goOn);

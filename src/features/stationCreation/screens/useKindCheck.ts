@@ -7,7 +7,6 @@ import { CREATE_STATIONS_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { ONBOARDING_CREATE_STATIONS_NEARBY, SCANNER_CREATE_STATION_CONFIRM_LOCATION } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { Cancelled } from '#/core/workflow/Cancelled';
 import { useText } from '#/i18n/messages';
 import { useRequest } from '#/ui/useRequest';
 import { NO_POSITION, ROUGH_POSITION } from '../../stations/noPositionTexts';
@@ -37,15 +36,14 @@ export function useKindCheck(mode: string | undefined) {
   }
 
   async function lookAround(params: WizardParams) {
-    const nearbyPublicStations = await findNearby.run({}).catch((rejection: unknown) => {
-      if (rejection instanceof Cancelled) throw rejection;
-      return [];
-    });
+    const nearbyPublicStations = await findNearby.run({});
     if (nearbyPublicStations.length) navigate(ONBOARDING_CREATE_STATIONS_NEARBY, { ...params, nearbyPublicStations });
     else setNoneFound(params);
   }
 
   async function check(kind: RegisterStationInfo) {
+    // What was typed for a station that was never finished belongs to no other.
+    store.dispatch(StationActions.resetStateCreateStation());
     const coords = await getPreciseFix();
     if (!coords) {
       const [title, description] = coords === null ? ROUGH_POSITION : NO_POSITION;

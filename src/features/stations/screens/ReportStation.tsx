@@ -11,6 +11,7 @@ import { ReportFields } from '../components/report/ReportFields';
 import { validateReport, type ReportValues } from '../components/report/reportValues';
 import { useStationReport } from '../components/report/useStationReport';
 import { selectStationsForScanReport, selectStationsNearUser } from '../stationsSelectors';
+import { StationActions } from '../stationSlice';
 import { StationsActions } from '../stationsSlice';
 
 type Props = { stationId: string | undefined };
@@ -33,6 +34,9 @@ function ReportForm({ stationId }: Props) {
   const [contact, setContact] = useState(false);
   const send = useStationReport();
   const isReady = useSearch();
+  const dispatch = useDispatch();
+  // An earlier report, left with its photo, was about other bins.
+  useEffect(() => void dispatch(StationActions.saveReportStationImage({})), [dispatch]);
   if (!isReady) return <InProgress title={messages.app.stations.header.loading} />;
 
   const place = station ? regionAround(station) : {};

@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
+import { beginDoubt, endDoubt } from '#/api/rest/doubts';
 import { UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
@@ -48,10 +49,10 @@ function start(...types: string[]) {
     road: () => hook.result.current,
     last: ({ type }: { type: string }) => requests[type]!,
     notices: () => store.getState().appNotification.notifications.map(({ message }) => message),
-    refuse: (_error: string, errorCode?: string) =>
+    refuse: (_error: string, doubt?: { errorCode: string; key: string }) =>
       act(async () => {
         store.dispatch(ScannerActions2.confirmScanFail());
-        requests[ScannerActions2.confirmScan.type]!.reject({ errors: { _error, errorCode } });
+        requests[ScannerActions2.confirmScan.type]!.reject({ errors: { _error, ...doubt } });
       }),
     async search(foundStation: Station | null, chosen?: Station, outcome = foundStation ? 'found' : 'noneFound') {
       act(() => void hook.result.current.search(chosen));
@@ -74,7 +75,8 @@ test.each([
   ['STATION_PENDING', { status: 'PENDING' }, ['metal', 'glass']],
   ['PHOTO_REJECTED', { status: 'PENDING_CUSTOMER', owner: '7' }, ['metal']],
   ['STATION_CLOSED', { status: 'PENDING_CUSTOMER', owner: '8' }, ['metal']],
-  ['STATION_INFO', { status: 'PENDING_CUSTOMER' }, ['metal', 'paper', 'plastic']],
+  ['STATION_CLOSED', { status: 'PENDING_CUSTOMER' }, ['metal', 'paper', 'plastic']],
+  ['STATION_INFO', {}, ['metal', 'paper', 'plastic']],
   ['STATION_INFO_REJECT', {}, ['paper']],
 ])('%s: a station of %j for %j', async (state, fields, types) => {
   const { search, store } = start(...types);
@@ -137,7 +139,7 @@ test('a search that fails, or that the service never answered, gives the map bac
   expect(road()).toMatchObject({ isSearching: false, isOpen: false, isMapCovered: false });
   expect(notices()).toEqual(['Something went wrong. Please try again.']);
 
-  store.dispatch(AppActions.setIsOffline());
+  act(() => void store.dispatch(AppActions.setIsOffline()));
   act(() => void road().search());
   await act(async () =>
     last(StationsActions.getNearestStation).resolve({ outcome: 'noAnswer', userCoordinates: HERE }),
@@ -183,17 +185,17 @@ test('a bag that somebody else has dropped off meanwhile ends the road', async (
     await new Promise((resolve) => setTimeout(resolve, 20));
   });
   expect(road().isOpen).toBe(false);
-  expect(notices()).toEqual([expect.stringMatching(/^Your bag is empty/)]);
+  expect(notices()).toEqual(['These packages have already been dropped off.']);
 });
 
-test('that a drop-off may have gone through is taken back when the bag still holds the packages', async () => {
-  const { search, road, store, refuse, notices } = start('metal');
+test('that a drop-off may have gone through is said as long as nobody knows better', async () => {
+  const { search, road, refuse, notices } = start('metal');
   await search(station());
   act(() => void road().dropOff(station()));
-  await refuse('It may have gone through', UNCONFIRMED);
+  beginDoubt('a drop-off');
+  await refuse('It may have gone through', { errorCode: UNCONFIRMED, key: 'a drop-off' });
   expect(road().error).toBe('It may have gone through');
-  act(() => void store.dispatch(ScannerActions2.getRecyclingBag()));
-  act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [], isChanged: false })));
+  act(() => endDoubt('a drop-off'));
   expect(road()).toMatchObject({ isOpen: true, error: undefined });
   expect(notices()).toEqual([]);
 });
@@ -222,7 +224,7 @@ test('without a position the user is told so, and the search counts as one that 
   await act(async () =>
     last(StationsActions.getNearestStation).resolve({ outcome: 'noPosition', userCoordinates: NOWHERE }),
   );
-  expect(notices()).toEqual([expect.stringMatching(/^Can’t find you\. Please open/)]);
+  expect(notices()).toEqual([expect.stringMatching(/^Can’t find you\. Try again outdoors/)]);
   expect(road().isMapCovered).toBe(false);
   expect(sendEvent.mock.calls).toEqual([
     [ANALYTICS_EVENTS.SCANS_SEARCH_STATION, expect.objectContaining({ state: 'station is not found' })],

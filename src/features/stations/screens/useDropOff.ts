@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 import type { Station } from '#/api/records/station';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { offlineRefusal } from '#/api/rest/Refusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import type { RootState } from '#/app/reducers';
 import { selectIsOnline } from '#/core/app/appSelectors';
@@ -9,7 +10,6 @@ import { selectCoordinates } from '#/core/device/deviceSelectors';
 import type { Coordinates } from '#/core/device/deviceSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_RECEIPT } from '#/core/routes';
-import { selectLastStep } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import { selectId } from '#/core/user/userSelectors';
@@ -18,6 +18,7 @@ import type { MapPoint } from '#/platform/map/types';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
+import { useRefusal } from '#/ui/useRefusal';
 import { useRequest } from '#/ui/useRequest';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
 import {
@@ -25,7 +26,6 @@ import {
   selectRecyclingBag,
   selectSupportedMaterialScans,
 } from '../../scanner/scannerSelectors';
-import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { useDropOffRequest } from '../../scanner/useDropOffRequest';
 import { evaluateStation, SEARCH_STATES, type Outcome } from '../components/search/evaluateStation';
 import { dropOffReach } from '../dropOffReach';
@@ -50,10 +50,6 @@ type Road = {
   outcome?: Outcome;
   /** The outcome waits for the user. */
   isOpen: boolean;
-  /** Why the packages didn't arrive. */
-  error?: string;
-  /** They may have arrived. */
-  isUnconfirmed?: boolean;
 };
 
 const START: Road = { isSearching: false, isOpen: false };
@@ -77,12 +73,7 @@ export function useDropOff() {
 
   const { isSearching, isOpen, outcome } = road;
   const isAsking = useRef(false);
-  useEffect(() => {
-    isAsking.current = isOpen;
-    return () => {
-      isAsking.current = false;
-    };
-  }, [isOpen]);
+  useEffect(() => void (isAsking.current = isOpen), [isOpen]);
 
   const isMapCovered = isSearching || (isOpen && outcome?.state !== 'NOT_FOUND');
   useEffect(() => {
@@ -101,42 +92,38 @@ export function useDropOff() {
   const nearest = useRequest(StationsActions.getNearestStation);
   const { run: send } = useDropOffRequest();
 
-  /** The outcome stays to be seen while its sheet closes. */
-  const reset = () => setRoad((current) => ({ ...START, outcome: current.outcome }));
+  const { refusal, isInDoubt, refuse, forget } = useRefusal();
 
-  const explain = (rejection?: unknown) => readRefusal(rejection).message || text(form.error.unknown);
+  /** The outcome stays to be seen while its sheet closes. */
+  function reset() {
+    forget();
+    setRoad((current) => ({ ...START, outcome: current.outcome }));
+  }
+
+  const explain = ({ message }: { message?: string } = {}) => message || text(form.error.unknown);
   const notify = tellRefusal(dispatch);
 
-  function giveUp(message: string) {
+  function giveUp(reason: unknown) {
     reset();
-    if (!isGone.current) notify(message);
+    if (!isGone.current) notify(reason);
   }
 
   const targets = useSelect(selectTargetPackagesListForRecycle);
   const isTarget = ({ id }: { id: string }) => targets.some((target) => target.id === id);
-  const hasFailed = isOpen && Boolean(road.error);
-
-  // The bag has told that they have arrived all the same, of which a notice tells.
+  // The bag has told that they have arrived without an answer, of which a notice tells.
   const isDone = Boolean(useSelect(selectSupportedMaterialScans)?.some(isTarget));
-  useAfter(hasFailed && isDone, 0, reset);
+  useAfter(isOpen && !isSending && isDone, 0, reset);
 
-  // Somebody else has dropped the packages off: the bag that is fetched after a refusal holds none of them.
+  // Somebody else has dropped them off: the bag that is fetched after a refusal holds none of them.
   const isBagGone = !useSelect(selectRecyclingBag).some(isTarget);
-  useAfter(hasFailed && !isDone && isBagGone, 0, () => giveUp(text(messages.app.dashboard.recyclingBag.emptyDeault)));
-
-  // Or they are all still there, and nothing has gone through.
-  const bagStep = useSelector(selectLastStep(ScannerActions2.getRecyclingBag));
-  const [lastBagStep, setLastBagStep] = useState(bagStep);
-  if (bagStep !== lastBagStep) {
-    setLastBagStep(bagStep);
-    const isStillThere = bagStep === 'answered' && !isDone && !isBagGone;
-    if (road.isUnconfirmed && isStillThere) setRoad({ ...road, error: undefined });
-  }
+  const isRefused = isOpen && refusal !== undefined && !isInDoubt;
+  useAfter(isRefused && !isDone && isBagGone, 0, () => giveUp(text(messages.app.stationSearch.droppedOff)));
 
   /** What has kept a search from knowing whether there is a station. */
   function explainEnd(end: NearestStationResult['outcome']) {
     if (end === 'noPosition' || end === 'roughPosition') return explainNoPosition(text, end === 'roughPosition');
-    if (end === 'noAnswer') return read(selectIsOnline) ? explain() : text(check.internetConnection.stations);
+    if (end === 'noAnswer')
+      return read(selectIsOnline) ? explain() : offlineRefusal(check.internetConnection.stations).answer;
   }
 
   /** Judges the station that is given if the user is in its reach, and without one the nearest that is found. */
@@ -155,7 +142,7 @@ export function useDropOff() {
       else {
         const title = failure instanceof Error ? failure.message : String(failure);
         void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, { type: 'station_searching_error', title });
-        giveUp(explain(failure));
+        giveUp(explain(readRefusal(failure)));
       }
       return true;
     }
@@ -190,6 +177,8 @@ export function useDropOff() {
 
   return {
     ...road,
+    /** Why the packages didn't arrive. */
+    error: refusal && explain(refusal),
     isSending,
     /** They are on their way since an earlier visit, and there is no question to show again. */
     isDroppingOff: isSending && !outcome,
@@ -200,11 +189,11 @@ export function useDropOff() {
     /** Leaves at the station what it takes. Whoever has closed the question meanwhile still learns how it ends. */
     async dropOff(station: Station) {
       if (read(selectConfirmScanInProgress)) return;
+      forget();
       const { user, chosen } = last.current;
       const now = placeOf(read(selectCoordinates));
       if (user && now && geodesicDistance(user, now) > LONGEST_STEP) return search(chosen);
 
-      setRoad((current) => ({ ...current, error: undefined }));
       try {
         const location = user ? { coords: { lat: user.latitude, lng: user.longitude } } : null;
         const request = { noCodeNeeded: true, location, stationToRecycle: station };
@@ -212,11 +201,10 @@ export function useDropOff() {
         reset();
         navigateAnotherStackWithParams(SCANNER, SCANNER_RECEIPT, { station, scans });
       } catch (failure) {
-        const { isCancelled, isUnconfirmed } = readRefusal(failure);
-        if (isCancelled) return reset();
-        const error = explain(failure);
-        if (isAsking.current) setRoad((current) => ({ ...current, error, isUnconfirmed }));
-        else notify(error);
+        const reading = readRefusal(failure);
+        if (reading.isCancelled) return reset();
+        if (isAsking.current) refuse(failure);
+        else notify(explain(reading));
       }
     },
   };

@@ -21,7 +21,8 @@ import { ProgressStreak } from './ProgressStreak';
 import { XTimeBSInfo } from './XTimeBSInfo';
 
 export function StreakCard({ streak }: { streak?: StreakRecord }) {
-  const writeWarning = useInLanguage(getExpireText, useThisMinute());
+  const now = useThisMinute();
+  const writeWarning = useInLanguage(getExpireText, now);
   const [isInfoOpen, setInfoOpen] = useState(false);
   if (!streak) return null;
 
@@ -31,7 +32,7 @@ export function StreakCard({ streak }: { streak?: StreakRecord }) {
   return (
     <View style={styles.card}>
       <View style={styles.header}>
-        <RewardPicture icon={getIcon(streak) || 'mission'} size={48} />
+        <RewardPicture icon={getIcon(streak, now) || 'mission'} size={48} />
         <View style={styles.texts}>
           <H6 color={colors.TEXT_GREY_LIGHT} style={styles.kind}>
             {getSubTitle(streak)}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { selectIsShowStreaks } from '#/core/appInfo/accessLevels';
+import { useThisMinute } from '#/core/dates/useToday';
 import { useSelect } from '#/core/store/useSelect';
 import { WidgetSpinner } from '#/features/journey/components/WidgetSpinner';
 import { RewardPicture } from '#/features/rewards/components/RewardPicture';
@@ -25,6 +26,7 @@ export function StreakWidget() {
   const { phase } = useFetchedStreaks();
   const [isOpen, setOpen] = useState(false);
   const wasOpened = useHasBeen(isOpen);
+  const now = useThisMinute();
   const daily = dailyStreakOf(streaks);
   if (isOn && phase === 'awaited') return <WidgetSpinner minWidth={50} />;
   if (!daily) return null;
@@ -47,7 +49,7 @@ export function StreakWidget() {
         }}
         onPress={() => setOpen(true)}
       >
-        <RewardPicture icon={getStreakDailyImage(count, status, expireAt)} size={36} />
+        <RewardPicture icon={getStreakDailyImage(count, status, expireAt, 'default', now)} size={36} />
         <H4>{count}</H4>
       </AnalyticsTouchable>
       {wasOpened && <StreakBS isVisible={isOpen} data={streaks} onClose={() => setOpen(false)} />}

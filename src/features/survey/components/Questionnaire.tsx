@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { NewsItem } from '#/api/records/newsItem';
 import messages, { useText } from '#/i18n/messages';
 import { readFrom } from '#/platform/screenReader';
@@ -9,6 +10,7 @@ import { AboveKeyboard } from '#/ui/layout/AboveKeyboard';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Image } from '#/ui/picture/Image';
 import { FN, H1 } from '#/ui/text/Text';
+import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { initialAnswer, isAnswered, toSurveyAnswer, type Answer } from '../answers';
 import type { SurveyAnswer } from '../surveySlice';
@@ -19,6 +21,9 @@ import { QUESTION_INPUTS } from './questionInputs';
 /** Of the buttons, which stand on the keyboard, and a gap above them. */
 const BELOW_ANSWER = 100;
 
+/** Between the system's bars. In less, the picture would push the answers out of sight. */
+const ROOM_FOR_PICTURE = 660;
+
 const { previous, next } = messages.app.commons.navigation;
 
 type Props = { item: NewsItem; inProgress: boolean; onSubmit: (answers: SurveyAnswer[]) => void };
@@ -26,6 +31,8 @@ type Props = { item: NewsItem; inProgress: boolean; onSubmit: (answers: SurveyAn
 /** A survey's questions, one at a time. Each must be answered before the next. */
 export function Questionnaire({ item: { survey, imageBackground }, inProgress, onSubmit }: Props) {
   const text = useText();
+  const { top, bottom } = useSafeAreaInsets();
+  const hasPicture = windowHeight - top - bottom >= ROOM_FOR_PICTURE;
   const [index, setIndex] = useState(0);
   const [answers, setAnswers] = useState(() => survey.map(initialAnswer));
   const errorBlock = useRef<ErrorBlockHandle>(null);
@@ -48,15 +55,16 @@ export function Questionnaire({ item: { survey, imageBackground }, inProgress, o
     if (!question) return;
     if (!isAnswered(question, answers[index])) return errorBlock.current?.activateErrorBlock(question.type);
     errorBlock.current?.forceHide();
-    if (isLast) onSubmit(survey.map((one, at) => toSurveyAnswer(one, answers[at])));
-    else show(index + 1);
+    if (!isLast) return show(index + 1);
+    Keyboard.dismiss(); // a refusal may stand behind it
+    onSubmit(survey.map((one, at) => toSurveyAnswer(one, answers[at])));
   }
 
   return (
     <>
       <View style={styles.page}>
         <ScrollContainer ref={scrollView} keyboardAware extraScrollHeight={BELOW_ANSWER}>
-          {imageBackground?.source ? (
+          {hasPicture && imageBackground?.source ? (
             <Image source={{ uri: imageBackground.source }} resizeMode="cover" style={styles.picture} />
           ) : null}
           <IndexSlider index={index}>

@@ -1,6 +1,7 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { dayjs } from '#/core/dates/dayjs';
 import { formatDateAs } from '#/core/dates/formatDate';
+import { useToday } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { Touchable } from '../../button/Touchable';
 import { P } from '../../text/Text';
@@ -23,6 +24,7 @@ type Props = {
 
 /** The chosen day in words; a press changes it. */
 export function DatePicker({ value, label, placeholder, style, ...props }: Props) {
+  const today = useToday();
   const day = parseDate(value);
   const write = useInLanguage(formatDateAs);
   const shown = day ? write(day.toDate(), 'MMMM D, YYYY') : placeholder;
@@ -32,7 +34,7 @@ export function DatePicker({ value, label, placeholder, style, ...props }: Props
       {...props}
       value={day?.toDate()}
       title={label ?? placeholder}
-      minDate={dayjs().startOf('day').subtract(LONGEST_LIFE, 'year').toDate()}
+      minDate={dayjs(today).subtract(LONGEST_LIFE, 'year').toDate()}
     >
       {(trigger) => (
         <Touchable {...trigger} aria-label={[label, shown].filter(Boolean).join(', ')} style={styles.trigger}>

@@ -52,6 +52,16 @@ test.each([
   expect(state()).toEqual(expected);
 });
 
+test.each([
+  ['+46701234', 'Country, SE +46', '701234'],
+  ['+4532123', 'Country, DK +45', '32123'],
+])('a number that lacks a digit, %s, is put right in its own country', (phone, country, shown) => {
+  open(phone);
+  expect(state().slice(0, 2)).toEqual([country, shown]);
+  fireEvent.changeText(number(), '7701234567');
+  expect(values.phone).toBe(`${country.slice(-2)}7701234567`);
+});
+
 test('what it stored is taken apart again when the form comes back', () => {
   const { unmount } = open();
   fireEvent.changeText(number(), '701234567');

@@ -32,9 +32,13 @@ function split(text: string, allowedCountries?: readonly string[]): Phone | unde
   return { code: { label, value: phone.getCountryCode() }, number: phone.getNumber() };
 }
 
+/** A stored number with a digit too few or too many is none, but has the calling code that it was typed with. */
 function start(text: string, fallbackCountryCode?: string): Phone {
-  const fallback = text ? undefined : DIAL_CODES.find(({ label }) => label === fallbackCountryCode);
-  return split(text) ?? { code: fallback ?? null, number: normalizeNumberNoPlus(text) };
+  const fallback = DIAL_CODES.find(({ label }) => label === fallbackCountryCode) ?? null;
+  if (!text) return { code: fallback, number: '' };
+  const number = normalizeNumberNoPlus(text);
+  const code = [fallback, ...DIAL_CODES].find((one) => one && number.startsWith(one.value)) ?? null;
+  return split(text) ?? { code, number: number.slice(code?.value.length) };
 }
 
 /** Reads the form's value when it appears; from then on only the user changes what it shows. */

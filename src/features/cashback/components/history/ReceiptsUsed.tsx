@@ -1,6 +1,7 @@
 import { SectionList, StyleSheet } from 'react-native';
 import type { UserReceipt } from '#/api/records/userReceipt';
 import type { Voucher } from '#/api/records/voucher';
+import { useToday } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import type { Phase } from '#/core/store/phases';
 import { capitalizeFirstLetter } from '#/core/text/capitalizeFirstLetter';
@@ -23,11 +24,9 @@ type Props = {
   usedCouponTap: boolean;
 };
 
-const headingOf = (day: string) => capitalizeFirstLetter(dayTitle(day));
-
 /** The body of either tab of the cashback history: a row for each coupon, day by day. */
 export function ReceiptsUsed({ data, phase, onRetry, availableVouchers, usedCouponTap, ...texts }: Props) {
-  const titleOf = useInLanguage(headingOf);
+  const titleOf = useInLanguage(dayTitle, useToday());
   const titleCase = useTitleCase();
   const sections = receiptSections(data, availableVouchers);
 
@@ -42,7 +41,7 @@ export function ReceiptsUsed({ data, phase, onRetry, availableVouchers, usedCoup
       }
       renderSectionHeader={({ section }) => (
         <H5 role="heading" color={colors.TEXT_GREY_LIGHT} style={[styles.day, titleCase]}>
-          {titleOf(section.key)}
+          {capitalizeFirstLetter(titleOf(section.key))}
         </H5>
       )}
       renderItem={({ item }) => (

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import { TAG_SIZE, TAG_TYPE, VOUCHER_SCREEN_MODES } from '#/core/constants';
+import { useToday } from '#/core/dates/useToday';
 import { ASPECT_RATIO_16_9 } from '#/core/limits';
 import { navigate } from '#/core/navigation/navigationService';
 import { VOUCHER } from '#/core/routes';
@@ -54,6 +55,7 @@ export function VyVoucherItem({
   isEditing,
 }: Props) {
   const text = useText();
+  const today = useToday();
   const { brandImage } = getImageBrandLogo(data, useSelect(selectBrands));
   const { id, brand_id: brandId, imageMain, price, couponMethod, type_interval } = data;
   const title = data.title ?? text(messages.app.rewards.tabs.cashback.title);
@@ -71,7 +73,7 @@ export function VyVoucherItem({
       <View style={[styles.frame, isEditing && styles.wide]}>
         <Touchable
           activeOpacity={0.8}
-          disabled={isLoading || isBlocked(data) || getIsCouponRedeemed(nextPossibleRedeem?.date)}
+          disabled={isLoading || isBlocked(data) || getIsCouponRedeemed(nextPossibleRedeem?.date, today)}
           onPress={open}
           style={styles.whole}
         >

@@ -3,6 +3,7 @@ import { useLastGiven } from '#/core/components/useLastGiven';
 import { useListed } from '#/core/components/useListed';
 import { LOTTERY_HISTORY_STATUS } from '#/core/constants';
 import { formatDateRange } from '#/core/dates/formatDate';
+import { useThisMinute } from '#/core/dates/useToday';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { useFetched } from '#/core/store/useFetched';
@@ -32,14 +33,17 @@ const words = messages.app.challenges.lotteryDetail;
 
 export function LotteryDetails({ item: opened, isChallenge, navSource }: Props) {
   const text = useText();
-  const writeRange = useInLanguage(formatDateRange);
+  const now = useThisMinute();
+  const writeRange = useInLanguage(formatDateRange, now);
 
   const listed = useListed(opened, useSelect(selectAllLotteries));
   const item = useLastGiven(listed) ?? opened;
   const isDrawn = item.status === LOTTERY_HISTORY_STATUS.DONE;
+  // The service may have drawn it since the lists came.
+  const isRunning = item.status === LOTTERY_HISTORY_STATUS.IN_PROGRESS && !(Date.parse(item.endDate) <= now);
   const history = useFetched(LotteryActions.getLotteriesHistory, {
     ask: () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY),
-    isOn: isDrawn || !listed,
+    isOn: !isRunning || !listed,
     eachVisit: true,
   });
 

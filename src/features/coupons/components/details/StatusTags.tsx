@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import { TAG_SIZE, TAG_TYPE } from '#/core/constants';
+import { useToday } from '#/core/dates/useToday';
 import { CardTag } from '#/ui/cardTag/CardTag';
 import { sizes } from '#/ui/theme/theme';
 import { getIsCouponRedeemed } from '../../availability';
@@ -11,7 +12,7 @@ const hint = (tagText?: string) => ({ ...tag(tagText), tagSize: TAG_SIZE.SMALL }
 
 /** A coupon's state on its own page. The large tags reach up onto the picture above. */
 export function StatusTags({ date, ...flags }: NextPossibleRedeem) {
-  const isRedeemed = getIsCouponRedeemed(date) && !flags.soldOut;
+  const isRedeemed = getIsCouponRedeemed(date, useToday()) && !flags.soldOut;
   const { redeemed, soldOut, fewLeft, expiresSoon, availableAgain } = useStatusTexts({
     ...flags,
     isRedeemed,

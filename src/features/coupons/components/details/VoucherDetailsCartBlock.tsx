@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Voucher } from '#/api/records/voucher';
 import { selectIsShowPoints } from '#/core/appInfo/accessLevels';
+import { useToday } from '#/core/dates/useToday';
 import { useSelect } from '#/core/store/useSelect';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { useFetchedBalance } from '#/features/balance/useFetchedBalance';
@@ -55,12 +56,13 @@ export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInp
   const isShowPoints = useSelect(selectIsShowPoints);
   const points = data.price?.points ?? 0;
   const missing = useSelector(selectMissingCoins(points));
+  const today = useToday();
   useCartInStep();
   if (!cartInputEnabled) return null;
 
   const areCoinsShort = isBalanceKnown && balanceRemained.points < points;
   const isCashShort = isBalanceKnown && balanceRemained.cash < (data.price?.cash ?? 0);
-  const isOut = !nextPossibleRedeem.redeemsLeft || getIsCouponRedeemed(nextPossibleRedeem.date);
+  const isOut = !nextPossibleRedeem.redeemsLeft || getIsCouponRedeemed(nextPossibleRedeem.date, today);
 
   return isInCart ? (
     <Button

@@ -1,9 +1,7 @@
 import type { RefusalReading } from '#/api/rest/readRefusal';
-import { selectIsOnline } from '#/core/app/appSelectors';
 import { useLastGiven } from '#/core/components/useLastGiven';
 import { endSteps } from '#/core/navigation/navigationService';
 import { VOUCHER } from '#/core/routes';
-import { useSelect } from '#/core/store/useSelect';
 import { ScanErrorModal } from '#/features/cashback/components/ScanErrorModal';
 import messages, { useText } from '#/i18n/messages';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -13,12 +11,11 @@ type Props = { refusal?: RefusalReading; onClose: () => void };
 /** Why a coupon can't be had. */
 export function VoucherErrorModal({ refusal, onClose }: Props) {
   const text = useText();
-  const isOnline = useSelect(selectIsOnline);
   const { title, message, text: explanation } = useLastGiven(refusal) ?? {};
   const words = title || explanation || message;
   return (
     <ScanErrorModal
-      isVisible={Boolean(refusal && (isOnline || words))} // of a lost network a popup tells
+      isVisible={Boolean(refusal && (words || !refusal.isOffline))} // of a lack of network a popup tells
       title={title || (explanation ? '' : message || text(messages.app.form.error.unknown))}
       text={explanation}
       iconType="confused"

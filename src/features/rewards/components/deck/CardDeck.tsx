@@ -27,7 +27,7 @@ export const CardDeck = ({ isVisible, cards, onRemove }: Props) => (
     isVisible={isVisible}
     label={cards[0]!.subtitle || cards[0]!.title}
     hasConfetti={cards.some(({ type }) => type !== 'marketing')}
-    onRemove={(index) => onRemove(cards[index]!)}
+    onRemove={(first, end) => cards.slice(first, end).forEach((card) => onRemove(card))}
   >
     {cards.map((card) => (
       <AchievementCard key={card.id} card={card} />

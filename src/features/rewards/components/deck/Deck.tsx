@@ -18,8 +18,11 @@ type Props = {
   isVisible: boolean;
   label: string;
   hasConfetti?: boolean;
-  /** The button takes the card in front away. Otherwise it turns to the next, and the last one closes the deck. */
-  onRemove?: (index: number) => void;
+  /**
+   * The button takes the card in front away, and on the last one all that are left: who has swiped there has seen them.
+   * Otherwise it turns to the next, and closes the deck on the last.
+   */
+  onRemove?: (first: number, end: number) => void;
   onClose?: () => void;
   children: ReactElement[];
 };
@@ -31,10 +34,10 @@ export function Deck({ isVisible, label, hasConfetti = true, onRemove, onClose, 
   const [position, setPosition] = useState(0);
   const last = children.length - 1;
   const page = Math.min(position, last);
-  const hasNext = onRemove ? last > 0 : page < last;
+  const hasNext = page < last;
 
   function press() {
-    if (onRemove) onRemove(page);
+    if (onRemove) onRemove(hasNext ? page : 0, page + 1);
     else if (hasNext) row.current?.showPage(page + 1);
     else onClose?.();
   }

@@ -4,8 +4,8 @@ import { useCodeFilter } from './useCodeFilter';
 jest.useFakeTimers();
 
 /**
- * The camera shows its pictures at this pace, in milliseconds. In each is a package's code (#) or none (.), and before some
- * the user leaves the scanner and comes back (|).
+ * The camera shows its pictures at this pace, in milliseconds. In each is a package's code (any letter) or none (.), and
+ * before some nobody looks at them for a moment: the user leaves the scanner and comes back, or a scan is answered (|).
  */
 function countScans(pace: number, pictures: string) {
   const onScan = jest.fn();
@@ -20,7 +20,7 @@ function countScans(pace: number, pictures: string) {
       continue;
     }
     act(() => {
-      if (picture === '#') result.current.hear({ type: 'ean-13', value: '1' });
+      if (picture !== '.') result.current.hear({ type: 'ean-13', value: picture });
       jest.advanceTimersByTime(pace);
     });
   }
@@ -30,6 +30,7 @@ function countScans(pace: number, pictures: string) {
 
 test.each([
   ['ten equal packages, shown one after another', 100, '####################..........'.repeat(10), 10],
+  ['two kinds in turn, by who closes each card at once', 100, 'aaaa|aa....bbbb|bb....'.repeat(10), 20],
   ['one package in a shaking hand', 100, '##########.....#.####......##'.repeat(10), 1],
   ['one package before a slow camera that doesn’t read each picture', 450, `###${'##.###.'.repeat(10)}`, 1],
   ['one package before a slow camera that loses it for longer now and then', 300, '######....'.repeat(10), 1],

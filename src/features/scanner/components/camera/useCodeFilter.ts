@@ -48,6 +48,9 @@ const UNSEEN = { unseenFor: 0, seenFor: 0, sights: 0 };
 const isInView = ({ unseenFor, seenFor, sights }: Scanned) =>
   unseenFor <= (seenFor < sights * OFTEN ? OUT_OF_VIEW.soon : OUT_OF_VIEW.late);
 
+/** It was last seen no longer ago than from one sight to the next. */
+const isInSight = ({ unseenFor, seenFor, sights }: Scanned) => unseenFor <= Math.max(OFTEN, sights && seenFor / sights);
+
 type Filter = {
   /** Answers whether it has taken the code. */
   hear: (code: ScannedCode) => boolean;
@@ -78,7 +81,7 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
   // Not by the clock: what is in view when the app stops watching, or hangs, is taken to be there still afterwards.
   useEffect(() => {
     if (!isWatching) return;
-    for (const scanned of inView.current) Object.assign(scanned, UNSEEN);
+    for (const scanned of inView.current.filter(isInSight)) Object.assign(scanned, UNSEEN);
     const timer = setInterval(() => tick(), TICK);
     return () => clearInterval(timer);
   }, [isWatching]);

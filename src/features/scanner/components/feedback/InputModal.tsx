@@ -128,20 +128,15 @@ export function InputModal({ onClosePress, onSent }: Props) {
             <View style={styles.buttons}>
               <Button
                 variant={BUTTON_VARIANTS.SECONDARY}
+                isHalf
                 size={BUTTON_SIZE_TYPES.SMALL}
-                styleWrapper={styles.button}
                 analyticsEvent={ANALYTICS_EVENTS.BARCODELESS_SCANNING_FEEDBACK_CANCEL}
                 analyticsEventPayload={{ predictionResult }}
                 onPress={onClosePress}
               >
                 {text(cancel)}
               </Button>
-              <Button
-                size={BUTTON_SIZE_TYPES.SMALL}
-                styleWrapper={styles.button}
-                inProgress={submitting}
-                onPress={send}
-              >
+              <Button isHalf size={BUTTON_SIZE_TYPES.SMALL} inProgress={submitting} onPress={send}>
                 {text(save)}
               </Button>
             </View>
@@ -168,5 +163,4 @@ const styles = StyleSheet.create({
   intro: { alignItems: 'center', gap: sizes.SPACING_XS },
   centred: { textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: sizes.SPACING_S },
-  button: { flex: 1 },
 });

@@ -1,6 +1,4 @@
 import { readRefusal } from '#/api/rest/readRefusal';
-import { selectIsOnline } from '#/core/app/appSelectors';
-import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { useRequest } from '#/ui/useRequest';
@@ -11,12 +9,11 @@ const { yes, cancel } = messages.app.commons.navigation;
 /** Deletes a station when the user is sure. */
 export function useDeletion(id: string, onDeleted: () => void) {
   const text = useText();
-  const isOnline = useSelect(selectIsOnline);
   const { run, isRunning } = useRequest(StationActions.deleteStation);
 
   function fail(refusal: unknown) {
-    const isExplained = readRefusal(refusal).isCancelled || !isOnline;
-    if (!isExplained) alert('', text(messages.app.form.error.unknown), [{ text: text(yes) }]);
+    const { isCancelled, isOffline } = readRefusal(refusal);
+    if (!isCancelled && !isOffline) alert('', text(messages.app.form.error.unknown), [{ text: text(yes) }]);
   }
 
   return {

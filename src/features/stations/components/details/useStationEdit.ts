@@ -6,17 +6,14 @@ import { navigate } from '#/core/navigation/navigationService';
 import { STATIONS_STATION_FORM } from '#/core/routes';
 import { getUserLocation } from '#/services/geolocation/getUserLocation';
 import { StationActions } from '../../stationSlice';
-import { useNoPositionNotice } from '../../useNoPositionNotice';
 
-/** Opens the form of a station, as soon as it is known how far away the user is. */
+/** Opens the form of a station around the user, or around the station where the phone can't tell where they are. */
 export function useStationEdit({ id, name, address, image, source, type_id, kind_of_recycling, ...station }: Station) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const tellNoPosition = useNoPositionNotice();
   return async () => {
     const fix = await getUserLocation().catch(() => undefined);
     if (!navigation.isFocused()) return;
-    if (!fix) return tellNoPosition();
     const coords = { latitude: station.latitude, longitude: station.longitude };
     const temp = {
       id,
@@ -29,7 +26,7 @@ export function useStationEdit({ id, name, address, image, source, type_id, kind
       address,
       registerStationInfo_id: station.registerStationInfo_id,
     };
-    const { latitude, longitude } = fix.coords;
+    const { latitude, longitude } = fix?.coords ?? coords;
     const coordsUser = { latitude, longitude };
     dispatch(StationActions.editStationSaveTemp({ temp, coordsUser }));
     navigate(STATIONS_STATION_FORM, {

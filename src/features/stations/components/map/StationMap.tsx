@@ -220,7 +220,7 @@ function StationMapView({
           onPlusButtonPress={createStation}
           onStationPress={(station) => {
             openMarker(station);
-            place.goTo(station);
+            place.show(station);
           }}
           fetched={ownStations.fetched}
           isStrip={isLost || !recyclingBag.length || place.user === null}

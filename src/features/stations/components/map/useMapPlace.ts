@@ -45,36 +45,42 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
   const tellNoPosition = useNoPositionNotice();
   /** What the user has moved the map to. */
   const [middle, setMiddle] = useState<MapPoint>();
+  /** It last came to rest around the user, or where it had looked for them. */
+  const [isAtUser, setIsAtUser] = useState(true);
   /** The map has gone somewhere for want of the user's place. */
   const [isGuess, setIsGuess] = useState(false);
 
-  function goTo(place: MapPoint, isGuessed = false) {
+  function show(place: MapPoint) {
     const region = regionAround(place);
-    setIsGuess(isGuessed);
-    setHome(place);
-    setStart((current) => current ?? region);
     map.current?.showRegion(region, MOVE);
     void finder.goTo(region);
+  }
+
+  function settleAt(place: MapPoint, isGuessed = false) {
+    setIsGuess(isGuessed);
+    setHome(place);
+    setStart((current) => current ?? regionAround(place));
+    show(place);
   }
 
   const findUser = useEffectEvent(async () => {
     const fix =
       locationGranted &&
       (await getUserLocation({ showLocationDialog: requests > 0 || undefined }).catch(() => undefined));
-    if (fix) return goTo(fix.coords);
+    if (fix) return settleAt(fix.coords);
     if (locationGranted && requests) tellNoPosition();
     const { lat, lng } = deviceInfo.infoBDCByIP ?? {};
-    goTo(!locationGranted && lat && lng ? { latitude: lat, longitude: lng } : home, true);
+    settleAt(!locationGranted && lat && lng ? { latitude: lat, longitude: lng } : home, true);
   });
   useEffect(() => {
     const timer = setTimeout(() => void findUser(), PAUSE);
     return () => clearTimeout(timer);
   }, [requests, locationGranted]);
 
-  useAfter(isGuess && Boolean(user), PAUSE, () => {
-    const hasLookedAround = middle && geodesicDistance(middle, home) > NEAR;
-    if (user && !hasLookedAround) goTo(user);
-  });
+  const isUserFar = Boolean(user && middle && geodesicDistance(user, middle) > NEAR);
+  // Who has looked elsewhere stays there.
+  const isLeftBehind = isAtUser && (isUserFar || (isGuess && Boolean(user)));
+  useAfter(isLeftBehind, PAUSE, () => user && settleAt(user));
 
   const showUser = useEffectEvent((offset: number) => {
     const place = user ?? home;
@@ -91,12 +97,13 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
     start,
     user,
     /** The map shows another place than the user's. */
-    isUserFar: Boolean(user && middle && geodesicDistance(user, middle) > NEAR),
-    goTo,
+    isUserFar,
+    show,
     findUser: () => setRequests((count) => count + 1),
     /** The user has moved the map. */
     follow(region: MapRegion) {
       setMiddle(region);
+      setIsAtUser(geodesicDistance((!isGuess && user) || home, region) <= NEAR);
       finder.follow(region);
     },
   };

@@ -30,9 +30,10 @@ export function evaluateStation(
   if (!station) return { state: 'NOT_FOUND' };
   const { supported, notSupported } = sortRecyclingBagItemsByMaterial({ station, recyclingBag });
   const of = (state: Exclude<SearchState, 'NOT_FOUND'>) => ({ state, station, packages: notSupported.length });
-  if (notSupported.length) return of(supported.length ? 'STATION_INFO' : 'STATION_INFO_REJECT');
+  if (notSupported.length && !supported.length) return of('STATION_INFO_REJECT');
   if (station.status === STATION_STATUSES.PENDING_CUSTOMER) {
     return of(ownsStation(userId, station) ? 'PHOTO_REJECTED' : 'STATION_CLOSED');
   }
+  if (notSupported.length) return of('STATION_INFO');
   return of(station.status === STATION_STATUSES.PENDING ? 'STATION_PENDING' : 'FOUND');
 }

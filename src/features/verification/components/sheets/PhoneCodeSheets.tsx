@@ -5,7 +5,7 @@ import { useLastGiven } from '#/core/components/useLastGiven';
 import { PHONE_VERIFICATION_ERROR } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
 import { selectPhoneVerifyError } from '#/core/user/userSelectors';
-import { UserActions } from '#/core/user/userSlice';
+import { nexmoConcurrentRequestNotice, UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { keyboard } from '#/platform/keyboard';
 import { useResend } from '../../useResend';
@@ -58,9 +58,11 @@ export function PhoneCodeSheets({ number, code = '', shown, show, onNewCode }: P
     },
   });
 
-  const resend = useResend(number, () => {
+  const resend = useResend(number, (why) => {
     close('gotCode');
-    const message = text(messages.app.phoneVerification.notSent);
+    const { auth, phoneVerification } = messages.app;
+    const isUnderWay = why === nexmoConcurrentRequestNotice;
+    const message = isUnderWay ? text(auth.validatePhone.phoneBeingVerified) : why || text(phoneVerification.notSent);
     dispatch(AppNotificationActions.addNotification({ message, icon: 'info-filled' }));
   });
   const newCode = {

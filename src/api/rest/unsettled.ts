@@ -1,0 +1,96 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { serviceTime } from '#/core/time/serviceClock';
+import { deviceStore } from '#/platform/keyValueStore';
+
+const STORED_UNDER = 'api/unsettled';
+const OWNER = 'api/unsettledOf';
+export const TOLD = 'api/lastTold';
+const MINUTE = 60_000;
+/** Services forget their keys too. */
+const DAY = 24 * 60 * MINUTE;
+/** Who was offline for days still hears of what got lost. */
+export const WEEK = 7 * DAY;
+/** As long as somebody who got no answer goes on trying. */
+const MOMENT = 10 * MINUTE;
+/** How long the app may look for what a request has done before it tells the user that nobody knows. */
+export const LONGEST_LOOK = 10_000;
+
+/** A request that changes something, has left, and whose outcome isn't known. All moments are the service's. */
+export type Unsettled = {
+  endpoint: string;
+  /** By which the service can tell a repeat from a new request. */
+  key: string;
+  /** When it has first left. */
+  since: number;
+  /** When the service had done it, or never would. */
+  lostAt?: number;
+  /** Another user's requests are others, also with the same content. */
+  owner: string;
+  /** In which it has last left. */
+  session?: string;
+  /** The user hears when it may have been done, and looks before sending it again. */
+  isTold: boolean;
+  /** The user has been told that it may have been done. */
+  isHeard?: boolean;
+  /** The user has been told to look whether it has been done. */
+  isLookedFor?: boolean;
+  /** What the app recognises it by in a list of what has been done. */
+  effect?: string;
+  hasPassword?: boolean;
+};
+
+/** What is asked for may hold names and amounts, so it is stored in a form that tells nothing. */
+export const nameOf = (...parts: string[]) =>
+  Array.from(sha256(new TextEncoder().encode(parts.join(''))).slice(0, 16), (byte) =>
+    byte.toString(16).padStart(2, '0'),
+  ).join('');
+
+const isYounger = (age: number, { since }: Unsettled) => serviceTime() - since < age;
+
+export const isKeyKnown = (one: Unsettled | undefined) => one !== undefined && isYounger(DAY, one);
+
+export function load<Value>(name: string): [string, Value][] {
+  try {
+    return Object.entries(JSON.parse(deviceStore.get(name) ?? '{}'));
+  } catch {
+    return [];
+  }
+}
+
+export function store(name: string, text: string) {
+  try {
+    deviceStore.set(name, text);
+  } catch {
+    // A full phone: a key then lasts for its one request only.
+  }
+}
+
+/** From a name in the phone's storage a password could be guessed, so these are known to this run only. */
+let withPassword: [string, Unsettled][] = [];
+
+/** By a name that stands for owner, endpoint and content. */
+export const readUnsettled = () =>
+  Object.fromEntries(
+    [...load<Unsettled>(STORED_UNDER), ...withPassword].filter(([, one]) => isYounger(one.isTold ? WEEK : MOMENT, one)),
+  );
+
+/** The user may end an app that hangs, and send the same again in the next one. */
+export function changeUnsettled(change: (all: Record<string, Unsettled>) => void) {
+  const all = readUnsettled();
+  change(all);
+  withPassword = Object.entries(all).filter(([, one]) => one.hasPassword);
+  store(STORED_UNDER, JSON.stringify(Object.fromEntries(Object.entries(all).filter(([, one]) => !one.hasPassword))));
+}
+
+/** Who has signed in. What others have sent waits for them, and who signs in again gets no second payment either. */
+export const setKeyOwner = (userId: unknown) => store(OWNER, nameOf(String(userId)));
+
+export const currentOwner = () => deviceStore.get(OWNER) ?? '';
+
+export const isOwn = ({ owner }: Unsettled) => owner === currentOwner();
+
+export function forgetUnsettled() {
+  deviceStore.delete(OWNER);
+  deviceStore.delete(STORED_UNDER);
+  deviceStore.delete(TOLD);
+}

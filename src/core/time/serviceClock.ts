@@ -1,0 +1,22 @@
+import { dayjs } from '../dates/dayjs';
+
+/** By how many milliseconds this phone's clock is ahead of the service's. */
+let ahead = 0;
+
+const SECOND = 1000;
+
+/**
+ * The service has written its time after the request left, and before the answer was here. It may tell whole seconds only.
+ */
+export function noteServiceTime(written: string | undefined, left: number) {
+  if (!written) return;
+  const time = dayjs(written).valueOf();
+  const most = Date.now() - time;
+  if (ahead < left - time - SECOND || ahead > most) ahead = most;
+}
+
+/**
+ * A moment of this phone's clock, or now, on the service's. Only that is compared with what the service dates, and stored
+ * for it: phones are set anew.
+ */
+export const serviceTime = (moment = Date.now()) => moment - ahead;

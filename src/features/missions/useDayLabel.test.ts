@@ -1,0 +1,23 @@
+import { renderHook } from '@testing-library/react-native';
+import { inStore } from '#test/renderIn';
+import { makeStore } from '#test/makeStore';
+import { travelTo } from '#test/travelTo';
+import { useDayLabel } from './useDayLabel';
+
+const home = process.env.TZ;
+afterEach(() => {
+  travelTo(home);
+  jest.useRealTimers();
+});
+
+test.each([
+  ['Europe/Stockholm', '2027-03-02T10:00Z', '2027-03-05T23:30:00Z', 'Friday, Mar 5'],
+  ['Europe/Stockholm', '2027-03-05T10:00Z', '2027-03-05T23:30:00Z', 'Today'],
+  ['America/Los_Angeles', '2027-03-02T18:00Z', '2027-03-06T03:00:00Z', 'Friday, Mar 5'],
+  ['America/Los_Angeles', '2027-03-05T18:00Z', '2027-03-06T03:00:00Z', 'Today'],
+])('in %s at %s a chest that expires at %s has its last day on %s', (zone, now, expiry, label) => {
+  travelTo(zone);
+  jest.useFakeTimers({ now: Date.parse(now) });
+  const { result } = renderHook(useDayLabel, inStore(makeStore()));
+  expect(result.current(expiry)).toBe(label);
+});

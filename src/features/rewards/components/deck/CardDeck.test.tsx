@@ -1,0 +1,40 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { SnapScroll } from '#/platform/snapScroll';
+import { makeStore } from '#test/makeStore';
+import { showSheet } from '#test/sheetStage';
+import { NO_REWARD } from '../../cardReward';
+import { CardDeck } from './CardDeck';
+
+const card = (id: string) => ({
+  ...{ id, type: 'level', subtitle: '', title: id, visible: true },
+  reward: { ...NO_REWARD, showTreasure: false, isAvailable: false },
+});
+const CARDS = ['first', 'second', 'third'].map(card);
+
+function Stage() {
+  const [cards, setCards] = useState(CARDS);
+  const remove = ({ id }: { id: string }) => setCards((left) => left.filter((one) => one.id !== id));
+  return cards.length ? <CardDeck isVisible cards={cards} onRemove={remove} /> : null;
+}
+
+const left = () => screen.queryAllByText(/^(first|second|third)$/).map(({ props }) => props.children);
+const swipeTo = (page: number) => act(() => screen.UNSAFE_getByType(SnapScroll).props.onMove?.(page));
+
+async function press(name: string) {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000 * (4 - left().length)); // no double tap
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+  clock.mockRestore();
+}
+
+test.each<[string, (number | 'Next' | 'Close')[], string[]]>([
+  ['goes through them', ['Next', 'Next'], ['third']],
+  ['has swiped to the last', [2, 'Close'], []],
+  ['has swiped to the last and back', [2, 0, 'Next'], ['second', 'third']],
+  ['has left one out', [1, 'Next'], ['first', 'third']],
+  ['closes the last after that', [1, 'Next', 'Close'], []],
+])('who %s sees no card twice', async (_who, steps, expected) => {
+  await showSheet(<Stage />, makeStore());
+  for (const step of steps) await (typeof step === 'number' ? swipeTo(step) : press(step));
+  expect(left()).toEqual(expected);
+});

@@ -1,0 +1,45 @@
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { settle } from '#/api/rest/doOnce';
+import { endDoubt } from '#/api/rest/doubts';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { AppConfig } from '#/core/config/AppConfig';
+import { dropOffNotice } from './dropOff';
+import { holdsAny, lookIntoBag } from './lookIntoBag';
+import { selectConfirmScanInProgress, selectRecyclingBag } from './scannerSelectors';
+import { ScannerActions2 } from './scannerSlice';
+
+function* untilGone(scanIds: string[], key: string) {
+  // First the user hears of the failure. And another try tells by itself how it ends.
+  yield* delay(0);
+  while ((yield* select(selectConfirmScanInProgress())) || holdsAny(yield* select(selectRecyclingBag()), scanIds)) {
+    yield* take(ScannerActions2.getRecyclingBagSuccess);
+    endDoubt(key);
+  }
+}
+
+function* hasArrived(scanIds: string[], key: string) {
+  const { isLate } = yield* race({
+    isGone: call(untilGone, scanIds, key),
+    isLate: delay(AppConfig.REQUEST_RESPONSE_TIMEOUT),
+  });
+  if (!isLate) return true;
+  // By now the service has done it, or never will. Packages that leave the bag later have gone another way.
+  const bag = yield* call(lookIntoBag);
+  return bag && !holdsAny(bag, scanIds);
+}
+
+/** The bag tells in the end what has become of a drop-off without an answer, unless the user has changed it since. */
+export function* followDropOff({ data }: ReturnType<typeof ScannerActions2.followDropOff>) {
+  const { key, report, result } = data;
+  const scanIds = result.supportedMaterialScans.map(({ id }) => id);
+  const { isDone } = yield* race({
+    isDone: call(hasArrived, scanIds, key),
+    change: take([ScannerActions2.confirmScanSuccess, ScannerActions2.deleteScan]),
+  });
+  if (!isDone) return;
+  settle(key);
+  yield* put(ScannerActions2.setRecycleAnalyticsInfo(report));
+  yield* put(ScannerActions2.sendRecycleEvents());
+  yield* put(AppNotificationActions.addNotification(dropOffNotice()));
+  yield* put(ScannerActions2.confirmScanSuccess(result));
+}

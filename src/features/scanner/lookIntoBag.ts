@@ -1,0 +1,26 @@
+import { call, delay, race, select, take } from 'typed-redux-saga';
+import type { ScanRecord } from '#/api/records/scan';
+import type { Workflow } from '#/core/workflow/watch';
+import { refreshSharedBag } from './refreshSharedBag';
+import { selectRecyclingBag } from './scannerSelectors';
+import { ScannerActions2 } from './scannerSlice';
+
+/** Where one answer got lost the next one may, too, or be long in coming. In milliseconds. */
+const PATIENCE = 3000;
+const MOST_TIMES = 3;
+
+/** The bag as the service has it now. Gives nothing when that can't be found out. */
+export function* lookIntoBag(): Workflow<ScanRecord[] | undefined> {
+  for (let time = 1; time <= MOST_TIMES; time++) {
+    yield* call(refreshSharedBag);
+    const { isFetched } = yield* race({
+      isFetched: take(ScannerActions2.getRecyclingBagSuccess),
+      hasFailed: take([ScannerActions2.getRecyclingBagFail, ScannerActions2.getRecyclingBagError]),
+      isLate: delay(PATIENCE),
+    });
+    if (isFetched) return yield* select(selectRecyclingBag());
+  }
+  return undefined;
+}
+
+export const holdsAny = (bag: { id: string }[], scanIds: string[]) => bag.some(({ id }) => scanIds.includes(id));

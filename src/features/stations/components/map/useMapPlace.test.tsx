@@ -1,0 +1,76 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { MapHandle, MapPoint } from '#/platform/map/types';
+import { LOCATION_ERRORS, simulateLocation } from '#/platform/location/index.web';
+import { makeStore } from '#test/makeStore';
+import { inStore } from '#test/renderIn';
+import { useMapPlace } from './useMapPlace';
+
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+jest.useFakeTimers();
+
+const northOf = (kilometres: number) => ({ latitude: 59 + kilometres / 111.2, longitude: 18 });
+const span = { latitudeDelta: 0.01, longitudeDelta: 0.01 };
+const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+async function start(place: MapPoint | number = northOf(0)) {
+  let shown: MapPoint | undefined;
+  const showRegion = jest.fn((region) => void (shown = region));
+  const map = { current: { showRegion } as unknown as MapHandle };
+  const finder = { goTo: jest.fn(), follow: jest.fn() };
+  act(() => simulateLocation(place));
+  const { result, unmount } = renderHook(
+    () => useMapPlace({ map, finder, locationGranted: true, isMapCenter: false }),
+    inStore(makeStore()),
+  );
+  await pass();
+
+  return {
+    kilometres: () => Math.round((shown!.latitude - 59) * 111.2),
+    /** The map comes to rest, where a finger or the app has moved it. */
+    async rest(place = shown!) {
+      shown = place;
+      act(() => result.current.follow({ ...span, ...place }));
+      await pass();
+    },
+    async walkTo(kilometre: number) {
+      act(() => simulateLocation(northOf(kilometre)));
+      await pass();
+    },
+    unmount,
+    showStation: (kilometre: number) => act(() => result.current.show(northOf(kilometre))),
+  };
+}
+
+test('the map goes along with the user, but for who looks elsewhere', async () => {
+  const { kilometres, rest, walkTo, showStation } = await start();
+  await rest();
+  await walkTo(0.5);
+  expect(kilometres()).toBe(0);
+  await walkTo(2);
+  expect(kilometres()).toBe(2);
+
+  await rest();
+  await rest(northOf(7));
+  await walkTo(4);
+  expect(kilometres()).toBe(7);
+
+  await rest(northOf(4));
+  showStation(9);
+  await rest();
+  expect(kilometres()).toBe(9);
+});
+
+test('who is found late is gone to, unless they have chosen a place meanwhile', async () => {
+  for (const [hasChosen, end] of [
+    [false, 30],
+    [true, 9],
+  ] as const) {
+    const { kilometres, rest, walkTo, showStation, unmount } = await start(LOCATION_ERRORS.TIMEOUT);
+    await rest();
+    if (hasChosen) showStation(9);
+    await rest();
+    await walkTo(30);
+    expect(kilometres()).toBe(end);
+    unmount();
+  }
+});

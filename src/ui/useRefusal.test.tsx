@@ -1,0 +1,55 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { beginDoubt, endDoubt } from '#/api/rest/doubts';
+import { formError, UNCONFIRMED } from '#/api/rest/handleError';
+import { Cancelled } from '#/core/workflow/Cancelled';
+import { makeStore } from '#test/makeStore';
+import { inStore, renderIn } from '#test/renderIn';
+import { Form } from './form/Form';
+import { FormError } from './form/FormError';
+import { useRefusal } from './useRefusal';
+
+const DOUBT = 'It may have gone through.';
+
+function lose(key: string) {
+  beginDoubt(key);
+  return formError({ errorStr: DOUBT, errorCode: UNCONFIRMED, errorExtra: null, key });
+}
+
+test('a refusal is there until it is read, and its doubt until the app knows more', () => {
+  const { result } = renderHook(() => useRefusal(), inStore(makeStore()));
+  const shown = () => [result.current.refusal?.message, result.current.isInDoubt];
+  const seen = (step: () => unknown) => {
+    act(() => void step());
+    return shown();
+  };
+  expect(seen(() => result.current.refuse(formError({ errorStr: 'No', errorExtra: {} })))).toEqual(['No', false]);
+  expect(seen(() => result.current.refuse(new Cancelled()))).toEqual(['No', false]);
+  expect(seen(() => result.current.refuse(lose('one')))).toEqual([DOUBT, true]);
+  expect(seen(() => endDoubt('another'))).toEqual([DOUBT, true]);
+  expect(seen(() => result.current.forget())).toEqual([undefined, true]);
+  expect(seen(() => result.current.refuse(lose('one')))).toEqual([DOUBT, true]);
+  expect(seen(() => endDoubt('one'))).toEqual([undefined, false]);
+});
+
+test('a form lets go of a doubt, too, and then shows the next refusal', async () => {
+  const refusals = [lose('one'), formError({ errorStr: 'No', errorExtra: {} })];
+  renderIn(
+    makeStore(),
+    <Form name="transfer" onSubmit={() => Promise.reject(refusals.shift()!)}>
+      {({ error, submit }) => (
+        <>
+          <Text onPress={submit}>Send</Text>
+          <FormError error={error} />
+        </>
+      )}
+    </Form>,
+  );
+  const send = () => act(async () => fireEvent.press(screen.getByText('Send')));
+  await send();
+  expect(screen.getByRole('alert')).toHaveTextContent(DOUBT);
+  act(() => endDoubt('one'));
+  expect(screen.queryByRole('alert')).toBeNull();
+  await send();
+  expect(screen.getByRole('alert')).toHaveTextContent('No');
+});

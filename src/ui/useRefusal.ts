@@ -1,0 +1,37 @@
+import { useState, useSyncExternalStore } from 'react';
+import { followDoubts, isInDoubt as isKeyInDoubt } from '#/api/rest/doubts';
+import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
+import { selectIsOnline } from '#/core/app/appSelectors';
+import { useSelect } from '#/core/store/useSelect';
+
+/**
+ * Why a screen's last request has not come about: `refuse` takes the rejection. That it may have gone through is over as
+ * soon as the app knows what has become of it, and that there was no network when there is one.
+ */
+export function useRefusal<Extra = unknown>() {
+  const [last, setLast] = useState<RefusalReading<Extra>>();
+  const [isRead, setIsRead] = useState(false);
+  const { key } = last ?? {};
+  const isInDoubt = useSyncExternalStore(followDoubts, () => key !== undefined && isKeyInDoubt(key));
+  const isOver = key !== undefined && !isInDoubt;
+  const isOnline = useSelect(selectIsOnline);
+  if (isOnline && last?.isOffline) setLast(undefined);
+
+  /** Answers false if nothing went wrong: the user has left, or another press had come first. */
+  function refuse(rejection: unknown) {
+    const reading = readRefusal<Extra>(rejection);
+    if (reading.isCancelled) return false;
+    setLast(reading);
+    setIsRead(false);
+    return true;
+  }
+
+  return {
+    refuse,
+    /** To be shown, until the user has read it. */
+    refusal: isRead || isOver ? undefined : last,
+    forget: () => setIsRead(true),
+    /** It may have gone through, also if the user has closed the refusal. */
+    isInDoubt,
+  };
+}
