@@ -10,6 +10,7 @@ const began = (unit: Unit) => () => dayjs().startOf(unit).valueOf();
 const subscribeTo = (unit: Unit) => (tell: () => void) => {
   let next: ReturnType<typeof setTimeout>;
   function wait() {
+    clearTimeout(next);
     next = setTimeout(pass, dayjs().add(1, unit).startOf(unit).diff(dayjs()));
   }
   function pass() {
@@ -17,7 +18,7 @@ const subscribeTo = (unit: Unit) => (tell: () => void) => {
     wait();
   }
   wait();
-  const leave = appState.subscribe(tell);
+  const leave = appState.subscribe(pass);
   return () => {
     clearTimeout(next);
     leave();

@@ -5,6 +5,7 @@ import { selectRedeemTransferLimitWeeks } from '../appInfo/appInfoSelectors';
 import { selectCountryCode, selectLocale } from '../appSettings/appSettingsSelectors';
 import { PERMISSION_FLAGS } from '../constants';
 import { betweenDates } from '../dates/betweenDates';
+import { today } from '../dates/useToday';
 import { NAME_FLITT } from '../locale/nameFlitt';
 import { normalizeCurrencySymbol, normalizeCurrencySymbolISO } from '../money/ExchangeCurrencyHelper';
 import { createPropertySelectorCreator } from '../store/propertySelector';
@@ -150,7 +151,9 @@ export const selectGiftReward = createPropertySelector('giftReward');
 export const selectGiftError = createPropertySelector('giftError');
 
 // Age
-export const selectUserAge = fromUser(({ dateOfBirth }) => ageInYears(dateOfBirth));
+/** It may change at midnight. */
+export const selectUserAge = () =>
+  createSelector([createPropertySelector('dateOfBirth')(), today], (dateOfBirth) => ageInYears(dateOfBirth));
 
 type Product = { gpcCategory?: { age_restriction?: number | null } | null } | null | undefined;
 

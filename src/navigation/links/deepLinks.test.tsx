@@ -251,6 +251,14 @@ describe('signed in', () => {
     expect(store.getState().appNotification.notifications).toHaveLength(1);
   });
 
+  test('who is verified hears which address that is', async () => {
+    await dispatch(UserActions.updateEmailSuccess({ data: { email: 'mor@example.dk' } }));
+    await dispatch(UserActions.verifyEmailSuccess());
+    await open('verify-email?code=3');
+    const notice = { title: 'mor@example.dk', message: 'Email address verified' };
+    expect(store.getState().appNotification.notifications).toMatchObject([notice]);
+  });
+
   test('a link waits while new terms lie over the app', async () => {
     await dispatch();
     act(() => navigate(ACCEPT_TERMS));
