@@ -43,7 +43,10 @@ const ROOT: Entry = {
   textOf: (slice) => JSON.stringify(keep(slice as Fields, (name) => !isPassing(name))),
 };
 
-const entryOf = (name: 'app' | 'scanner2' | 'missions' | 'vouchers', isKept: Entry['isKept']): Entry => ({
+const entryOf = (
+  name: 'app' | 'scanner2' | 'missions' | 'vouchers' | 'shoppingList',
+  isKept: Entry['isKept'],
+): Entry => ({
   key: `persist:${name}`,
   version: -1,
   recordOf: (state) => state[name],
@@ -57,6 +60,7 @@ const OWN_ENTRIES = {
   scanner2: entryOf('scanner2', (field) => !UNSAVED_FIELDS.includes(field) && !isPassing(field)),
   missions: entryOf('missions', (field) => field === 'tooltipActiveMissionId'),
   vouchers: entryOf('vouchers', (field) => field === 'sharedUrls'),
+  shoppingList: entryOf('shoppingList', (field) => field === 'waitingUpdates'),
 };
 
 function kindOf(value: unknown) {

@@ -254,11 +254,14 @@ describe('what must be done once only', () => {
   });
 });
 
-test('the next run of the app says once that the last one ended before an answer, to the user who waits for it', async () => {
+test.each([
+  ['of a payment', 'simpleTransaction', true],
+  ['but not of a drop-off, which the bag shows', 'recycleBag', false],
+])('the next run says once that the last one ended before the answer, %s', async (_case, name, isTold) => {
   const { length } = asked;
   answer = () => {};
   setKeyOwner(1);
-  void outcome(roughApi.endpoint('simpleTransaction', nothing)({ points: 5 }));
+  void outcome(roughApi.endpoint(name, nothing)({ scanIds: ['1'] }));
   await until(() => asked.length > length);
 
   await jest.isolateModulesAsync(async () => {
@@ -268,7 +271,7 @@ test('the next run of the app says once that the last one ended before an answer
       setKeyOwner(user);
       told.push(await tells());
     }
-    expect(told).toEqual([false, true, false]);
+    expect(told).toEqual([false, isTold, false]);
   });
 });
 

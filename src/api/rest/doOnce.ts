@@ -166,11 +166,18 @@ export const noteLookedFor = (key: string) => note(key, { isLookedFor: true });
 
 /** The bag shows what has become of them, so nobody hears of them before it is there. */
 const SCAN = 'preScanMulti';
+/** The bag is as full as before, or it is not: nobody needs to be told. */
+const DROP_OFF = 'recycleBag';
 
 /** Whether the user's last session ended before they heard what had become of a request. Says so once. */
 export async function wasCutOff({ isScan = false } = {}) {
   const open = await openSessions.list();
   const isMeant = (one: Unsettled) =>
-    isOwn(one) && one.isTold && !one.isHeard && (one.endpoint === SCAN) === isScan && isPast(one);
+    isOwn(one) &&
+    one.isTold &&
+    !one.isHeard &&
+    one.endpoint !== DROP_OFF &&
+    (one.endpoint === SCAN) === isScan &&
+    isPast(one);
   return amend((one) => isMeant(one) && !open.includes(one.session ?? ''), { isHeard: true });
 }

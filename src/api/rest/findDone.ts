@@ -31,6 +31,17 @@ async function enterAccount({ email, password, lang, app_data }: RequestData) {
   return { ...response, body: { ...response.body, result: { ...result, socialWasRegistered } } };
 }
 
+const isInList = async ({ shoppingListId }: RequestData) =>
+  (await getAllShoppingListsApi()).body.result.some(({ _id }) => _id === shoppingListId);
+const isInBag = async ({ groupId }: RequestData) =>
+  (await getHouseholdAccountsApi()).body.results.some(({ _id }) => _id === groupId);
+
+/** To have no part in it any more is what the user was after, whoever has ended it. */
+const partsWith =
+  (isIn: typeof isInList): Look =>
+  async (data) =>
+    !(await isIn(data));
+
 /** Where to see that something has been done which can be done once only. */
 const LOOKS: Record<string, Look | undefined> = {
   signup: enterAccount,
@@ -40,24 +51,20 @@ const LOOKS: Record<string, Look | undefined> = {
     hasNewAccount([paypal_receiver, iban, accountNumber], before),
   createTrustlyAccount: async ({ bankDetails }, before) =>
     hasNewAccount([(bankDetails as { accountNumber?: unknown }).accountNumber], before),
-  acceptInvite: async ({ shoppingListId }) =>
-    (await getAllShoppingListsApi()).body.result.some(({ _id }) => _id === shoppingListId),
-  acceptInviteHousehold: async ({ groupId }) =>
-    (await getHouseholdAccountsApi()).body.results.some(({ _id }) => _id === groupId),
+  acceptInvite: isInList,
+  deleteShoppingList: partsWith(isInList),
+  leaveShoppingList: partsWith(isInList),
+  acceptInviteHousehold: isInBag,
+  deleteBagApi: partsWith(isInBag),
+  leaveGroupApi: partsWith(isInBag),
 };
 
 /** The purchase that follows is judged by itself, too. At a till nobody waits for this. */
 const OPTIONAL = 'validateVoucher';
 
-/** They end what the user shares, so to have no part in it is what they were after. */
-const PARTINGS = ['deleteShoppingList', 'leaveShoppingList', 'deleteBagApi', 'leaveGroupApi'];
-
 /** Whether a deletion is refused because there is nothing to delete any more. */
-function isGone({ name, method }: EndpointHandler['endpointInfo'], failure: RequestFailure) {
-  const code = failureBody(failure)?.error_code ?? '';
-  if (PARTINGS.includes(name)) return /_not_(found|owned)$/.test(code);
-  return method === 'delete' && code.endsWith('_not_found');
-}
+const isGone = ({ method }: EndpointHandler['endpointInfo'], failure: RequestFailure) =>
+  method === 'delete' && failureBody(failure)?.error_code?.endsWith('_not_found');
 
 /**
  * A service that doesn't know keys refuses the repeat of what it has done already, and silence says nothing. Finds out

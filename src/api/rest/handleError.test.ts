@@ -84,6 +84,7 @@ test.each<[string, Partial<ApiEnvelope>, unknown]>([
   ['a known code', { error_code: 'email_already_use', error: 'raw' }, expect.not.stringMatching(/^(raw)?$/)],
   ['a known message', { error: 'email_already_use' }, expect.not.stringMatching(/^(email_already_use)?$/)],
   ['a code alone', { error_code: 'new_code' }, SOMETHING],
+  ['a code in place of words', { error_code: 'new_code', error: 'new_code' }, SOMETHING],
   ["the server's own words", { error_code: 'new_code', error: 'Too late' }, 'Too late'],
   ['nothing', {}, SOMETHING],
   ['fields', { errors: { email: ['Is taken.'], name: 'Is too long.' } }, 'Is taken.\nIs too long.'],

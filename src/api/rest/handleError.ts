@@ -234,7 +234,7 @@ function serverMessage(error: string | undefined, errorCode: string | undefined,
   const known: Record<string, TextDescriptor | undefined> = apiErrors;
   const descriptor = (errorCode && known[errorCode]) || (error && known[error]);
   if (descriptor) return formatMessage(descriptor);
-  return error || formatMessage(fallback);
+  return error && error !== errorCode ? error : formatMessage(fallback);
 }
 
 /** Lets screens and other code outside workflows hand over a failure. */

@@ -1,4 +1,5 @@
-import { delay, put } from 'typed-redux-saga';
+import { delay, put, select, take } from 'typed-redux-saga';
+import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import type { Workflow } from '#/core/workflow/watch';
 import type { EndpointHandler, RequestData } from './Api';
@@ -6,6 +7,7 @@ import { settle } from './doOnce';
 import type { Failure } from './handleError';
 import { lookInTime } from './lookInTime';
 import { request } from './request';
+import { isUnanswered } from './RequestFailure';
 import type { UploadForm } from './sendForm';
 
 type Lost = Failure & { key: string; since: number };
@@ -18,11 +20,17 @@ type Look<Sight> = (failure: Lost) => Workflow<Sight | false | undefined>;
 
 const PAUSE = 1000;
 
-/** A service that was only late may be at work still. */
+/** A service that was only late may be at work still, and the network that took the answer may soon be back. */
 function* lookAgain<Sight>(look: Look<Sight>, failure: Lost): Workflow<Sight | false | undefined> {
   for (;;) {
-    const sight = yield* look(failure);
-    if (sight || !failure.timeout) return sight;
+    if (!(yield* select(selectIsOnline()))) yield* take(AppActions.setIsOnline.type);
+    try {
+      const sight = yield* look(failure);
+      if (sight || !failure.timeout) return sight;
+    } catch (error) {
+      // The phone notices only later that its network has gone.
+      if (!isUnanswered(error as Failure)) throw error;
+    }
     yield* delay(PAUSE);
   }
 }

@@ -65,13 +65,22 @@ export function store(name: string, text: string) {
   }
 }
 
+/** Apps that knew no sessions have stored moments of the phone's clock. */
+function inServiceTime([name, one]: [string, Unsettled]): [string, Unsettled] {
+  if (one.session !== undefined) return [name, one];
+  const { since, lostAt = since } = one;
+  return [name, { ...one, session: '', since: serviceTime(since), lostAt: serviceTime(lostAt) }];
+}
+
 /** From a name in the phone's storage a password could be guessed, so these are known to this run only. */
 let withPassword: [string, Unsettled][] = [];
 
 /** By a name that stands for owner, endpoint and content. */
 export const readUnsettled = () =>
   Object.fromEntries(
-    [...load<Unsettled>(STORED_UNDER), ...withPassword].filter(([, one]) => isYounger(one.isTold ? WEEK : MOMENT, one)),
+    [...load<Unsettled>(STORED_UNDER).map(inServiceTime), ...withPassword].filter(([, one]) =>
+      isYounger(one.isTold ? WEEK : MOMENT, one),
+    ),
   );
 
 /** The user may end an app that hangs, and send the same again in the next one. */

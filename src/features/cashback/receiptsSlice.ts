@@ -58,6 +58,9 @@ export const getInitialState = (overrides?: Partial<ReceiptsState>): ReceiptsSta
 });
 export const initialState = getInitialState();
 
+/** One that may have gone through, by its request's key, and when that first left in the service's time. */
+export type SentReceipt = { couponsIds: string[]; key: string; since: number };
+
 export const { actions: ReceiptsActions, types: ReceiptsTypes } = actionSet('Receipts/', {
   ...request('getVouchersReceipts')<object | undefined, FetchResult<Voucher[]>>(),
   getVouchersReceiptsFail: failWithInfo,
@@ -73,6 +76,7 @@ export const { actions: ReceiptsActions, types: ReceiptsTypes } = actionSet('Rec
   ...requestOnce('createReceipt')<NewReceipt, string[] | undefined>(),
   createReceiptFail: failWithInfo,
   createReceiptError: (error?: unknown, extraInfo?: ExtraInfo) => ({ error, extraInfo }),
+  followReceipt: (data: SentReceipt) => ({ data }),
   ...change('updateReceiptImage')<OfReceipt<{ photo: ReceiptPhotoFile }>>(),
   updateReceiptImageFail: failWithInfo,
   ...change('commentReceipt')<OfReceipt<{ comment: string }>>(),

@@ -100,11 +100,14 @@ test('two refusals are explained, the third is final, silence does not count, an
   expect(await send()).toEqual(['taken', 1]);
 });
 
-test('a refusal without words gets some, and so does a file that can’t be read', async () => {
+test('a refusal without words, or with a bare code, gets some, and so does a file that can’t be read', async () => {
+  const code = 'receipt_unreadable';
+  sandbox.steer.disturb({ on: 'POST /vouchers/receipts/redeem', times: 1, status: 400, errorCode: code, error: code });
+  expect(await send()).toEqual([NOT_SENT, 2]);
   sandbox.steer.setReceiptReader({ mood: 'Says nothing' });
-  expect(await send()).toEqual([NOT_SENT, 2]);
+  expect(await send()).toEqual([NOT_SENT, 3]);
   jest.spyOn(imageTools, 'toBase64').mockRejectedValueOnce(new Error('There is no such file'));
-  expect(await send()).toEqual([NOT_SENT, 2]);
+  expect(await send()).toEqual([NOT_SENT, 3]);
 });
 
 test('a receipt is sent once, however often it is asked for', async () => {
@@ -195,4 +198,17 @@ test('a refused removal tells its caller; a deletion undoes the receipt', async 
   await new Promise((...ends) => app.dispatch<Action>(ReceiptsActions.deleteReceipt({ receiptId }, ...ends)));
   expect(feed(PENDING_FEED)).toEqual([]);
   expect(balance()).toEqual(before);
+});
+
+test('a receipt that went with the network leaves the cart as soon as it is seen under review', async () => {
+  const coupon = { id: BREAD } as never;
+  app.dispatch(ReceiptsActions.cartSetAmount(coupon, 1));
+  sandbox.steer.disturb({ on: 'GET /vouchers/receipts/redeem', status: 400 });
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  expect(await send()).toEqual([unconfirmed, 1]);
+  expect(state().receipts.cart).toHaveProperty(BREAD);
+  sandbox.steer.calm();
+  app.dispatch(AppActions.setIsOffline());
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  await waitFor(() => expect(state().receipts.cart).toEqual({}));
 });

@@ -1,17 +1,21 @@
 import type { Action } from '@reduxjs/toolkit';
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, race, select, take } from 'typed-redux-saga';
 import type { Answer, ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
 import { toDate } from '#/api/records/serverTime';
 import { createReceipt, getUserReceipts, updateReceiptImage } from '#/api/rest/endpoints';
+import { settle } from '#/api/rest/doOnce';
 import { failureBody } from '#/api/rest/failureBody';
 import { formError, handleError, type Failure } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
+import { lookInTime } from '#/api/rest/lookInTime';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { request } from '#/api/rest/request';
 import { requestAndLook } from '#/api/rest/requestAndLook';
 import type { UploadForm } from '#/api/rest/sendForm';
 import { isSince } from '#/api/rest/shownEffects';
 import { isStaging } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { notSentText } from '#/core/appNotification/notSentText';
 import { isVerdict } from '#/core/data/isVerdict';
 import type { Reject } from '#/core/store/fetchState';
@@ -19,11 +23,11 @@ import type { ExtraInfo } from '#/core/store/requestActions';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
 import { selectUserRedeemMLTries } from '#/features/coupons/redeemsSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
-import messages from '#/i18n/messages';
+import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
-import { ReceiptsActions, type ReceiptPhotoFile } from './receiptsSlice';
+import { ReceiptsActions, type ReceiptPhotoFile, type SentReceipt } from './receiptsSlice';
 
 /** From this attempt on a refusal is final. */
 const LAST_ATTEMPT = 3;
@@ -59,7 +63,7 @@ function* tellVerdict({ error, error_code, extra_info }: ApiEnvelope, tries: num
   yield* put(RedeemsActions.setUserRedeemMLTries(tries + 1));
   // The explanation speaks of another try.
   const extraInfo = tries < LAST_ATTEMPT ? (extra_info as ExtraInfo | undefined) : undefined;
-  const message = error || notSentText();
+  const message = error && error !== error_code ? error : notSentText();
   yield* put(ReceiptsActions.createReceiptError(message, extraInfo));
   reject?.(refusal(message, extraInfo, error_code));
 }
@@ -119,6 +123,8 @@ function* attemptUpload({
       fallbackMessage: messages.app.receiptForm.EDIT.notifications.imageUpdateFail,
       extraInfo: { module: 'attemptUpload' },
     });
+    const { isUnconfirmed, key = '', since = 0 } = err as Failure;
+    if (isUnconfirmed && couponsIds.length) yield* put(ReceiptsActions.followReceipt({ couponsIds, key, since }));
     report({ status: 'fail', error: err });
     return false;
   }
@@ -147,6 +153,28 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CASHBACK_RECEIPT_SUBMITTED, { couponsIds });
   yield* put(ReceiptsActions.createReceiptSuccess(couponsIds));
   resolve?.(undefined);
+}
+
+function* untilUnderReview({ couponsIds, since }: SentReceipt) {
+  for (;;) {
+    yield* take(AppActions.setIsOnline.type);
+    const sight = yield* lookInTime(() => findUnderReview(couponsIds, since));
+    if (sight) return sight;
+  }
+}
+
+/** Of a receipt that went with the network. Its coupons would wait in the cart, to be paid for again. */
+export function* followReceipt({ data }: ReturnType<typeof ReceiptsActions.followReceipt>) {
+  const { found } = yield* race({
+    found: call(untilUnderReview, data),
+    another: take(ReceiptsActions.createReceipt.type),
+  });
+  if (!found) return;
+  lastTold = toDate(found.serverDateTime).getTime();
+  settle(data.key);
+  yield* put(ReceiptsActions.createReceiptSuccess(data.couponsIds));
+  const message = formatMessage(messages.app.cashback.cashOnWay);
+  yield* put(AppNotificationActions.addNotification({ message, icon: 'check', type: 'success' }));
 }
 
 export function* updateReceiptImageSaga(action: ReturnType<typeof ReceiptsActions.updateReceiptImage>) {

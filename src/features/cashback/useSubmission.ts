@@ -44,7 +44,7 @@ export function useSubmission() {
     isSubmitting: isTaken || isSending,
     isInDoubt,
     // What has no words has been told by a popup.
-    refusal: refusal?.message || refusal?.title ? refusal : undefined,
+    refusal: refusal?.message ? refusal : undefined,
     forgetRefusal: forget,
   };
 }

@@ -232,3 +232,26 @@ test('a coupon whose answer gets lost is bought once until it is used, and then 
   await redeem('pesto');
   expect(bought()).toHaveLength(3);
 });
+
+test('a coupon whose answer went with the network is there as soon as the network is', async () => {
+  sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, drop: true, afterwards: true });
+  sandbox.steer.disturb({ on: 'GET /vouchers/redeem', times: 1, drop: true });
+  const answer = redeem('beans').catch(readRefusal);
+  await sleep(500);
+  app.dispatch(AppActions.setIsOffline());
+  await sleep(1000);
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  expect(await answer).toMatchObject({ id: sandbox.state.redeems.at(-1)!.id });
+});
+
+test('a repeat that brings the coupon which the list has told of adds no second one', async () => {
+  sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, drop: true, afterwards: true });
+  sandbox.steer.disturb({ on: 'GET /vouchers/redeem', status: 400 });
+  await expect(redeem('pesto')).rejects.toBeDefined();
+  sandbox.steer.calm();
+  app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
+  await settled();
+  const { id } = await redeem('pesto');
+  await settled();
+  expect(state().redeems.data.filter((one) => one.id === id)).toHaveLength(1);
+});

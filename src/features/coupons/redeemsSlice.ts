@@ -101,8 +101,9 @@ export const redeemsReducer: Reducer<RedeemsState> = sliceReducer(
   onRequest(RedeemsActions, 'redeemVoucher', {
     ...fetchSteps,
     success: (state, { data: { data: redeem } }) => {
-      // Money goes to the balance, and leaves no code to show.
-      if (redeem.couponMethod !== 'money') state.data.push(redeem);
+      // A repeat brings the one that was bought, which the list may hold by now. Money leaves no code to show.
+      const others = state.data.filter(({ id }) => id !== redeem.id);
+      if (redeem.couponMethod !== 'money') state.data = [...others, redeem];
       state.inProgress = false;
     },
   }),

@@ -134,14 +134,16 @@ describe('the selected bag', () => {
   });
 
   test.each([
-    ['has been done', true, ['', false]],
-    ['has not', false, ['home', true]],
-  ])('after a leave whose answer got lost goes by whether it %s', async (_what, afterwards, outcome) => {
+    ['leave', HouseholdActions.leaveGroup, 'DELETE /group/:id/members/leave', friendUser, true],
+    ['leave', HouseholdActions.leaveGroup, 'DELETE /group/:id/members/leave', friendUser, false],
+    ['deletion', HouseholdActions.deleteBag, 'DELETE /group/:id', demoUser, true],
+    ['deletion', HouseholdActions.deleteBag, 'DELETE /group/:id', demoUser, false],
+  ])('after a %s whose answer got lost goes by what has come of it', async (_what, part, on, owner, isDone) => {
     await own('home');
-    onServer('home').owner = friendUser.id;
-    sandbox.steer.disturb({ on: 'DELETE /group/:id/members/leave', times: 1, drop: true, afterwards });
-    expect(await ask(HouseholdActions.leaveGroup, { groupId: 'home' })).toBe(afterwards);
-    expect([selected().id, onServer('home').members.includes(demoUser.id)]).toEqual(outcome);
+    onServer('home').owner = owner.id;
+    sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: isDone });
+    expect(await ask(part, { groupId: 'home' })).toBe(isDone);
+    expect(selected().id).toBe(isDone ? '' : 'home');
     expect(notices()).toEqual([]);
   });
 

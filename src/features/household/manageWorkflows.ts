@@ -1,12 +1,10 @@
 import { call, put, select } from 'typed-redux-saga';
 import type { HouseholdAccount } from '#/api/records/household';
 import { settleUntil } from '#/api/rest/doOnce';
-import { isRefused } from '#/api/rest/RequestFailure';
 import { request } from '#/api/rest/request';
 import {
   createHouseholdApi,
   deleteBagApi,
-  getHouseholdAccountsApi,
   leaveGroupApi,
   moveHouseholdApi,
   removeGroupMemberApi,
@@ -81,14 +79,7 @@ export const deleteBagSaga = serving(HouseholdActions, 'deleteBag', function* (d
 
 export const leaveGroupSaga = serving(HouseholdActions, 'leaveGroup', function* (data) {
   yield* requireOnline();
-  try {
-    yield* request(leaveGroupApi, data);
-  } catch (failure) {
-    if (isRefused(failure)) throw failure;
-    // Only the answer may have been lost.
-    const { results } = yield* request(getHouseholdAccountsApi);
-    if (results.some(({ _id }) => _id === data.groupId)) throw failure;
-  }
+  yield* request(leaveGroupApi, data);
   // Before the new list comes, which would tell the user that the bag was deleted.
   yield* partWithBag(data.groupId, {});
 });

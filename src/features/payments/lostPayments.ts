@@ -12,7 +12,7 @@ import { requestAndLook } from '#/api/rest/requestAndLook';
 import { findLost, findShown, hasLost, noteTold, withoutTold } from '#/api/rest/shownEffects';
 import { LONGEST_LOOK } from '#/api/rest/unsettled';
 import type { RootState } from '#/app/reducers';
-import { isActive, selectIsOnline } from '#/core/app/appSelectors';
+import { isActive } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { transactionTypes } from '#/core/constants';
@@ -71,7 +71,6 @@ function conclude(key: string, effect: string, date?: string) {
 
 /** The user may have paid as much before, or be waiting to hear of another payment of as much. In doubt it says no. */
 function* isInHistory(effect: string, key: string) {
-  if (!(yield* select(selectIsOnline()))) yield* take(AppActions.setIsOnline.type);
   for (const status of STATES) {
     const { payments, serverDateTime } = yield* fetchNews(status);
     if (!findShown(payments).some((one) => one.key === key)) continue;

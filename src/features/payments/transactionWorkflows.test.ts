@@ -14,6 +14,7 @@ import { BalanceActions } from '#/features/balance/balanceSlice';
 import { balanceWatchers } from '#/features/balance/balanceWorkflows';
 import { infiniteScrollWatchers } from '#/features/feeds/feedWorkflows';
 import type { AppStateName } from '#/platform/appState';
+import { deviceStore } from '#/platform/keyValueStore';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
@@ -257,6 +258,24 @@ test.each([
   sandbox.steer.calm();
   const { now } = Date;
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + hours * 60 * 60 * 1000);
+  await openHistory();
+  const told = await run();
+  clock.mockRestore();
+  expect([told, received()]).toEqual(['paid', 10]);
+});
+
+test('so it is when an app that knew no service’s time has stored it, on a phone that is ahead', async () => {
+  const { now } = Date;
+  const ahead = 60_000;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);
+  await openHistory(); // an answer tells the service's time
+  sandbox.steer.disturb({ drop: true, afterwards: true });
+  expect(await run()).toMatch(UNKNOWN);
+  sandbox.steer.calm();
+  const stored = deviceStore.get('api/unsettled')!;
+  const older = JSON.parse(stored, (name, value) => (name === 'session' ? undefined : value));
+  for (const one of Object.values<{ since: number }>(older)) one.since += ahead;
+  deviceStore.set('api/unsettled', JSON.stringify(older));
   await openHistory();
   const told = await run();
   clock.mockRestore();

@@ -108,7 +108,7 @@ function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stati
     yield* put(ScannerActions2.setRecycleAnalyticsInfo({ ...report, recycleStationExtraInfo }));
     return { ...result, receiptId: recycled?.receiptId ?? {} };
   } catch (failure) {
-    const { key } = failure as Failure;
+    const { key } = failure as Failure; // of one without an answer, which may still arrive
     yield* put(key ? ScannerActions2.followDropOff({ key, report, result }) : ScannerActions2.refreshRecyclingBag());
     throw failure;
   }

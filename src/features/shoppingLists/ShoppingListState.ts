@@ -5,8 +5,12 @@ import type {
   ShoppingListRecord,
 } from '#/api/records/shoppingList';
 import type { FetchResult, FetchState } from '#/core/store/fetchState';
+import type { WholeProduct } from './productValues';
 
 export type ProductGroup = { completed: boolean; data: ShoppingListProduct[] };
+
+/** Names only what the user has changed. The moment tells a change that is made again from a double press. */
+export type ProductUpdate = { shoppingListId: string; productId: string; moment?: number } & Partial<WholeProduct>;
 
 /** A list as its screen shows it: the open products first, then those that are ticked off. */
 export type GroupedShoppingList = ShoppingListRecord<ProductGroup>;
@@ -35,6 +39,8 @@ export type ShoppingListState = Omit<FetchState, 'data'> & {
   currentShoppingList: GroupedShoppingList | null;
   /** The one that the cart button of a product card works on. */
   activeShoppingList: ShoppingListRecord | null;
+  /** Those that the service hasn't answered yet. */
+  waitingUpdates: ProductUpdate[];
   isAddProductModal: boolean;
   inputPointerEvents: 'none' | 'auto';
   /** The user is no longer a member of the list on screen. */
@@ -68,6 +74,7 @@ export const getInitialState = (overrides?: Partial<ShoppingListState>): Shoppin
   shoppingLists: [],
   currentShoppingList: null,
   activeShoppingList: null,
+  waitingUpdates: [],
   isAddProductModal: false,
   inputPointerEvents: 'none',
   permissionError: false,

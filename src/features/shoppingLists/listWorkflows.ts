@@ -27,12 +27,11 @@ import type { Workflow } from '#/core/workflow/watch';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { groupProducts, keepUnchanged, productsIn, withChangedProduct, withoutProduct } from './productGroups';
 import { valuesOf, type WholeProduct } from './productValues';
-import { selectCurrentShoppingList } from './shoppingListSelectors';
+import { selectCurrentShoppingList, selectWaitingUpdates } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
-import type { GroupedShoppingList } from './ShoppingListState';
+import type { GroupedShoppingList, ProductUpdate } from './ShoppingListState';
 
 type ListData = GroupedShoppingList['data'];
-type ProductUpdate = ReturnType<typeof Actions.updateProduct>['data'];
 
 /** For so long what has come of the open list passes for what the others have, in milliseconds. */
 const STILL_NEW = 10_000;
@@ -61,6 +60,7 @@ export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Acti
   lastNews = Date.now();
   const products = groupProducts(keepUnchanged(list.data.products ?? [], yield* openProducts(list._id)));
   yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
+  for (const update of yield* select(selectWaitingUpdates())) yield* showProduct(update);
 }
 
 /** When the answer got lost, the overview has the new list. */
@@ -146,43 +146,63 @@ const withChanges = (products: ShoppingListProduct[], productId: string, changes
   ...changes,
 });
 
-/** Until the service can be reached, the open list shows what waits for it. */
-function* showWaiting({ shoppingListId, productId, moment: _moment, ...changes }: ProductUpdate) {
+const changesIn = ({ shoppingListId: _list, productId: _product, moment: _moment, ...changes }: ProductUpdate) =>
+  changes;
+
+/** In the open list a product is as the service has stored it, but for what still waits to be sent. */
+function* showProduct({ shoppingListId, productId }: ProductUpdate, stored?: WholeProduct) {
+  const waiting = (yield* select(selectWaitingUpdates())).filter((update) => update.productId === productId);
+  const changes: Partial<WholeProduct> = Object.assign({}, stored, ...waiting.map(changesIn));
   yield* changeOpenList(shoppingListId, ({ products = [] }) => ({
     products: withChangedProduct(products, productId, withChanges(productsIn(products), productId, changes)),
   }));
 }
 
 export function* showWaitingUpdateSaga({ data }: ReturnType<typeof Actions.updateProduct>) {
-  if (!(yield* select(selectIsOnline()))) yield* showWaiting(data);
+  if (!(yield* select(selectIsOnline()))) yield* showProduct(data);
+}
+
+/** By the next day others may want the same product again. */
+const UPDATE_LASTS = 24 * 60 * 60 * 1000;
+
+/** The system may have ended the app before there was a network. */
+export function* resumeUpdatesSaga() {
+  const updates = yield* select(selectWaitingUpdates());
+  yield* put(Actions.setWaitingUpdates([]));
+  for (const update of updates) {
+    if (Date.now() - (update.moment ?? 0) < UPDATE_LASTS) yield* put(Actions.updateProduct(update));
+  }
 }
 
 const isOutOfReach = (failure: RequestFailure) => isUnanswered(failure) || failure.message === NO_INTERNET_CONNECTION;
 
 /** Shops are poor in reception. The same change may arrive twice, so it is sent until there is an answer. */
 function* sendUpdate(update: ProductUpdate): Workflow<WholeProduct> {
-  const { shoppingListId, productId, moment: _moment, ...changes } = update;
+  const { shoppingListId, productId } = update;
   const pauses = retryPauses();
   for (;;) {
     try {
-      const values = withChanges(yield* latestProducts(shoppingListId), productId, changes);
+      const values = withChanges(yield* latestProducts(shoppingListId), productId, changesIn(update));
       yield* request(updateProductApi, { shoppingListId, productId, ...values });
       return values;
     } catch (failure) {
       if (!isOutOfReach(failure as RequestFailure)) throw failure;
-      yield* showWaiting(update);
+      yield* showProduct(update);
       yield* race({ back: take(AppActions.setIsOnline.type), later: delay(pauses.next().value) });
     }
   }
 }
 
 export const updateProductSaga = serving(Actions, 'updateProduct', function* (data) {
-  const { shoppingListId, productId } = data;
-  const values = yield* sendUpdate(data);
+  let values;
+  try {
+    values = yield* sendUpdate(data);
+  } finally {
+    const waiting = yield* select(selectWaitingUpdates());
+    yield* put(Actions.setWaitingUpdates(waiting.filter((update) => update !== data)));
+  }
   yield* put(Actions.updateProductSuccess());
-  yield* changeOpenList(shoppingListId, ({ products = [] }) => ({
-    products: withChangedProduct(products, productId, values),
-  }));
+  yield* showProduct(data, values);
 });
 
 /** Fails as an addition does, which tells the screen when the user has lost the list. */

@@ -10,6 +10,7 @@ export const selectIsInProgress = createPropertySelector('inProgress');
 export const selectShoppingLists = createPropertySelector('shoppingLists');
 export const selectCurrentShoppingList = createPropertySelector('currentShoppingList');
 export const selectActiveShoppingList = createPropertySelector('activeShoppingList');
+export const selectWaitingUpdates = createPropertySelector('waitingUpdates');
 export const selectIsAddProductModal = createPropertySelector('isAddProductModal');
 export const selectIsProgressEndFetchingAllLists = createPropertySelector('isProgressEndFetchingAllLists');
 export const selectInputPointerEvents = createPropertySelector('inputPointerEvents');

@@ -13,13 +13,13 @@ import { bareChange, change, request, requestOnce } from '#/core/store/requestAc
 import { keepData, on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { productsIn } from './productGroups';
-import type { WholeProduct } from './productValues';
 import {
   getInitialState,
   type CardProduct,
   type GroupedShoppingList,
   type InviteDetails,
   type ProductToast,
+  type ProductUpdate,
   type ShoppingListState,
 } from './ShoppingListState';
 
@@ -44,8 +44,8 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
 
   // Products
   ...change('addProductManually')<NewProducts>(),
-  /** Names only what the user has changed. The moment tells a change that is made again from a double press. */
-  ...change('updateProduct')<InList<{ productId: string; moment?: number } & Partial<WholeProduct>>>(),
+  ...change('updateProduct')<ProductUpdate>(),
+  setWaitingUpdates: (data: ProductUpdate[]) => ({ data }),
   ...change('deleteProduct')<InList<{ productId: string }>>(),
   /** `seen` are the products that the user means; without them it is the whole list. */
   ...change('cleanShoppingList')<InList<{ seen?: string[] }>>(),
@@ -114,7 +114,6 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
       'deleteShoppingList',
       'leaveShoppingList',
       'removeMemberFromShoppingList',
-      'updateProduct',
       'deleteProduct',
       'cleanShoppingList',
       'addProductFromHistory',
@@ -173,6 +172,14 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     if (row) row.data = { ...row.data, name, members, count_products: productsIn(products).length };
   }),
 
+  onRequest(ShoppingListActions, 'updateProduct', {
+    ...steps,
+    start: (state, { data }) => {
+      fetchStart(state);
+      state.waitingUpdates.push(data);
+    },
+  }),
+  on(ShoppingListActions.setWaitingUpdates, keepData('waitingUpdates')),
   onRequest(ShoppingListActions, 'addProductManually', {
     ...steps,
     error: (state, action) => {

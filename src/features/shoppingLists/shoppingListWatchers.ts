@@ -1,3 +1,4 @@
+import { TokenActions } from '#/core/token/tokenSlice';
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import {
   addScannedItemToShoppingListSaga,
@@ -17,6 +18,7 @@ import {
   getShoppingListByIdSuccessSaga,
   leaveShoppingListSaga,
   removeMemberFromShoppingListSaga,
+  resumeUpdatesSaga,
   showWaitingUpdateSaga,
   updateProductSaga,
   updateShoppingListSaga,
@@ -33,6 +35,7 @@ export const shoppingListWatchers = () => [
   every(Actions.addProductManually, addProductManuallySaga),
   every(Actions.updateProduct, showWaitingUpdateSaga),
   inTurn(Actions.updateProduct, updateProductSaga),
+  every(TokenActions.setAuthTokenSuccess, resumeUpdatesSaga),
   every(Actions.deleteProduct, deleteProductSaga),
   every(Actions.removeMemberFromShoppingList, removeMemberFromShoppingListSaga),
   inTurn(Actions.updateShoppingList, updateShoppingListSaga),

@@ -1,7 +1,10 @@
+import type { Action } from '@reduxjs/toolkit';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { sleep } from '#/core/time/sleep';
 import type { Watcher } from '#/core/workflow/watch';
 import { UserActions } from '#/core/user/userSlice';
 import { issueToken } from '#sandbox/auth';
@@ -81,7 +84,12 @@ describe('the open list', () => {
 
   describe('in a shop with poor reception', () => {
     const tick = (completed = true) =>
-      app.succeeds(Actions.updateProduct, { ...IN_WEEKEND, productId: 'weekend-bananas', completed });
+      app.succeeds(Actions.updateProduct, {
+        ...IN_WEEKEND,
+        productId: 'weekend-bananas',
+        moment: Date.now(),
+        completed,
+      });
     const isTicked = () => sandbox.state.shoppingLists[0]!.products.find(({ name }) => name === 'Bananas')!.completed;
     const ticked = [['Crushed tomatoes, 400 g'], ['Bananas', 'Orange juice, 1 l']];
 
@@ -98,6 +106,40 @@ describe('the open list', () => {
       await open();
       sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, drop: true });
       expect([await tick(), isTicked(), groups()]).toEqual([true, true, ticked]);
+    });
+
+    test('shows the last change of a product, also in a list that is fetched meanwhile', async () => {
+      await open();
+      app.dispatch(AppActions.setIsOffline());
+      void tick();
+      void tick(false);
+      await sleep(1100); // by then the first has been tried again
+      expect(groups()).toEqual([['Bananas', 'Crushed tomatoes, 400 g'], ['Orange juice, 1 l']]);
+
+      sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', drop: true });
+      void tick();
+      app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+      await open();
+      expect([groups(), isTicked()]).toEqual([ticked, false]);
+    });
+
+    test.each([
+      ['is sent at the next start', 0, true],
+      ['and is a day old, is let go', 25 * 60 * 60 * 1000, false],
+    ])('a tick that the app was ended with %s', async (_what, age, isSent) => {
+      const update = { ...IN_WEEKEND, productId: 'weekend-bananas', moment: Date.now() - age, completed: true };
+      await open();
+      app.dispatch(AppActions.setIsOffline());
+      app.dispatch<Action>(Actions.updateProduct(update));
+      const saved = slice().waitingUpdates;
+      expect(saved).toEqual([update]);
+      app.end();
+      app = startApp();
+      app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+      app.dispatch(Actions.setWaitingUpdates(JSON.parse(JSON.stringify(saved)) as typeof saved));
+      app.dispatch(TokenActions.setAuthTokenSuccess());
+      await until(() => !slice().waitingUpdates.length);
+      expect(isTicked()).toBe(isSent);
     });
 
     test('tells when the service refuses one', async () => {
@@ -219,6 +261,17 @@ test.each([
   if (!afterwards) await app.succeeds(Actions.addShoppingList, { name: 'Picnic' });
   expect(slice().shoppingLists).toMatchObject([{ data: { name: 'Picnic' } }]);
   expect(sandbox.state.shoppingLists.filter(({ name }) => name === 'Picnic')).toHaveLength(1);
+});
+
+test.each([
+  ['left', Actions.leaveShoppingList, 'DELETE /shoppingList/:id/members/leave', demoUser],
+  ['deleted', Actions.deleteShoppingList, 'DELETE /shoppingList/:id', friendUser],
+])('a list is %s also when the answer gets lost, and only if it is', async (_what, part, on, owner) => {
+  Object.assign(sandbox.state.shoppingLists[0]!, { owner: owner.id, members: [demoUser.id, friendUser.id] });
+  sandbox.steer.disturb({ on, times: 1, drop: true });
+  expect(await app.succeeds(part, IN_WEEKEND)).toBe(false);
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  expect(await app.succeeds(part, IN_WEEKEND)).toBe(true);
 });
 
 test('a list that came in spite of a lost answer, and was deleted, can be made anew', async () => {

@@ -1845,7 +1845,7 @@ const ar: TextCatalog = {
   'app.stationSearch.PHOTO_REJECTED.description2': 'وعليك تقديم صورة جديدة لمواصلة إعادة التدوير في هذا الموقع.',
   'app.stationSearch.STATION_CLOSED.description1': 'رُفضت صورة هذا الموقع،',
   'app.stationSearch.STATION_CLOSED.description2': 'لذا لا يمكنك تسليم شيء هنا حاليًا. جرّب موقعًا آخر.',
-  'app.stationSearch.STATION_INFO.buttons.continue': 'سلّم الأغراض المتبقية',
+  'app.stationSearch.STATION_INFO.buttons.continue': 'سلّم الأغراض الأخرى',
   'app.stationSearch.STATION_INFO.description1': 'لديك أغراض ({packages}) من مادة لا يمكن تسليمها هنا،',
   'app.stationSearch.STATION_INFO.description1.singular': 'لديك {packages} غرض من مادة لا يمكن تسليمها هنا،',
   'app.stationSearch.STATION_INFO.description2': 'وستبقى في حقيبة إعادة التدوير.',

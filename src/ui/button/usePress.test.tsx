@@ -79,6 +79,9 @@ test.each([
   jest.advanceTimersByTime(pause);
   tap('Close', pageY);
   expect(onClose).toHaveBeenCalledTimes(presses);
+  jest.advanceTimersByTime(300);
+  tap('Close', pageY); // whoever goes on pressing it means it
+  expect(onClose).toHaveBeenCalledTimes(presses + 1);
 });
 
 test.each([

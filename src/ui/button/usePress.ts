@@ -22,9 +22,10 @@ function isMeant(event: Partial<GestureResponderEvent> | undefined, on: Control,
   const tap = tapOf(event?.nativeEvent);
   const isAnother = last.on !== on || last.label !== label;
   const isUnseen = isSecondHalf(tap, last) || isSecondHalf(tap, { ...last, at: on.since });
-  if (isAnother && (isUnseen || (isFinal && isSecondHalf(tap, last, SLOW_DOUBLE)))) return false;
+  if (isAnother && isUnseen) return false;
+  const isSlowDouble = isAnother && isFinal && isSecondHalf(tap, last, SLOW_DOUBLE);
   last = { ...tap, on, label };
-  return true;
+  return !isSlowDouble;
 }
 
 /** One press is one press: a control takes none while its handler runs. */

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { windowSize } from '#/platform/windowSize';
 
 const REFERENCE_WIDTH = 375;
@@ -12,7 +13,9 @@ export const windowHeight = windowSize.height;
 
 export const wideDevice = windowWidth / windowHeight > 0.52;
 export const isNarrowScreen = windowWidth < 360;
-export const isSmallScreenHeight600 = windowHeight < 600;
+const { top, bottom } = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
+/** Between the system's bars. */
+export const isSmallScreenHeight600 = windowHeight - top - bottom < 600;
 export const isSmallScreenHeightBase = windowHeight < REFERENCE_HEIGHT || wideDevice;
 
 export const roundTwoDecimals = (value: number) => Math.round(value * 100) / 100;

@@ -8,7 +8,7 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
-import { selectRecyclingBag, selectRecyclingBagInProgress } from '../scannerSelectors';
+import { selectRecyclingBag } from '../scannerSelectors';
 import { useFetchedBag } from '../useFetchedBag';
 import { BagCircle, PackageSlot } from './bagStrip';
 
@@ -16,9 +16,8 @@ import { BagCircle, PackageSlot } from './bagStrip';
 export function ProductPreviewV2() {
   const bag = useSelect(selectSelectedRecyclingBag);
   const packages = getRecyclingListById(useSelect(selectRecyclingBag), bag.id);
-  const isLoading = useSelect(selectRecyclingBagInProgress);
   const { phase } = useFetchedBag({ eachVisit: true });
-  if (isLoading || phase === 'awaited') return null;
+  if (phase === 'awaited') return null;
 
   const [first, second] = packages;
   return (

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EMAIL_VERIFY_SCREENS_TYPES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { EMAIL_VERIFY_CODE, SETTINGS_EMAIL_VERIFY_CODE } from '#/core/routes';
@@ -8,19 +7,15 @@ import { isEmailVerifyInProgress, selectEmail, selectEmailVerifyDate } from '#/c
 import { CheckYourInbox } from '#/features/passwordRecovery/components/CheckYourInbox';
 import messages from '#/i18n/messages';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
-import { windowHeight } from '#/ui/theme/scaling';
+import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { useEmailRequest } from '../useEmailRequest';
 
 const texts = messages.app.settings.verifyemailNew;
-
-/** Between the system's bars. In less, the picture would push the way to another e-mail out of sight. */
-const ROOM_FOR_PICTURE = 600;
 
 const LINK_LIFE = 60 * 60_000;
 
 /** Has the verification e-mail sent, unless one whose link is still good is waiting in the inbox. */
 export function EmailVerifyScreen({ mode }: { mode?: string }) {
-  const { top, bottom } = useSafeAreaInsets();
   const email = useSelect(selectEmail);
   const [openedAt] = useState(() => Date.now());
   const sentAt = useSelect(selectEmailVerifyDate) ?? 0;
@@ -40,7 +35,7 @@ export function EmailVerifyScreen({ mode }: { mode?: string }) {
         email={email}
         isUnsent={failure !== undefined && !isWaiting}
         reason={failure}
-        hasPicture={windowHeight - top - bottom >= ROOM_FOR_PICTURE}
+        hasPicture={!isSmallScreenHeight600}
         textHeader={texts.title}
         textDesc1={texts.des1}
         textDesc2={texts.des2}

@@ -9,7 +9,7 @@ jest.mock('#/core/appInfo/accessLevels');
 
 const stateWith = (tempStation = {}, fullname = ''): RootState => {
   const state = combineReducers(reducers)(undefined, StationActions.saveStateCreateStation(tempStation));
-  return { ...state, user: { ...state.user, fullname } };
+  return { ...state, user: { ...state.user, id: 7, fullname } };
 };
 const setReview = (isSemiAutomatic: boolean, isAutomatic: boolean) => {
   jest.mocked(selectMLStationReview).mockImplementation(jest.fn().mockReturnValue(() => isSemiAutomatic));
@@ -33,8 +33,9 @@ test.each<[string, WizardParams, boolean, boolean, boolean]>([
 });
 
 test('the name is the typed one, else made of the user’s', () => {
-  const states = [stateWith({ name: 'Yard' }, 'Kim'), stateWith({}, 'Kim'), stateWith({}, '  ')];
-  expect(states.map(getStationName)).toEqual(['Yard', "Kim's locations", 'My locations']);
+  const states = [stateWith({ name: 'Yard' }, 'Kim'), ...['Kim', 'Flitt', '  '].map((name) => stateWith({}, name))];
+  const names = ['Yard', "Kim's locations", "Flitt #7's locations", 'My locations'];
+  expect(states.map(getStationName)).toEqual(names);
 });
 
 const values = { name: 'My secret cellar', type_id: ['old'] };

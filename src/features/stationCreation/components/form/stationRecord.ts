@@ -1,5 +1,6 @@
 import type { RootState } from '#/app/reducers';
 import { selectMLStationReview, selectMLStationReviewAutomatic } from '#/core/appInfo/accessLevels';
+import { nameOfMember } from '#/core/user/nameOfMember';
 import messages, { formatMessage } from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 import { selectTempStation } from '../../../stations/stationSelectors';
@@ -23,8 +24,9 @@ export const validateStation = createValidator({
   ],
 });
 
-function getDefaultName({ user: { fullname } }: RootState) {
-  return fullname?.trim() ? fullname + formatMessage(createStation.station) : formatMessage(createStation.myStation);
+function getDefaultName({ user: { id, fullname } }: RootState) {
+  const name = nameOfMember({ accountId: Number(id), fullname: fullname ?? '' });
+  return name.trim() ? name + formatMessage(createStation.station) : formatMessage(createStation.myStation);
 }
 
 export const getStationName = (state: RootState): string => selectTempStation()(state).name || getDefaultName(state);

@@ -9,7 +9,6 @@ jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 jest.useFakeTimers();
 
 const northOf = (kilometres: number) => ({ latitude: 59 + kilometres / 111.2, longitude: 18 });
-const span = { latitudeDelta: 0.01, longitudeDelta: 0.01 };
 const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 async function start(place: MapPoint | number = northOf(0)) {
@@ -27,9 +26,9 @@ async function start(place: MapPoint | number = northOf(0)) {
   return {
     kilometres: () => Math.round((shown!.latitude - 59) * 111.2),
     /** The map comes to rest, where a finger or the app has moved it. */
-    async rest(place = shown!) {
+    async rest(place = shown!, width = 0.01) {
       shown = place;
-      act(() => result.current.follow({ ...span, ...place }));
+      act(() => result.current.follow({ ...place, latitudeDelta: width, longitudeDelta: width }));
       await pass();
     },
     async walkTo(kilometre: number) {
@@ -58,6 +57,15 @@ test('the map goes along with the user, but for who looks elsewhere', async () =
   showStation(9);
   await rest();
   expect(kilometres()).toBe(9);
+});
+
+test('a map of the whole town stays as long as the user is on it', async () => {
+  const { kilometres, rest, walkTo } = await start();
+  await rest(northOf(0), 0.2);
+  await walkTo(5);
+  expect(kilometres()).toBe(0);
+  await walkTo(13);
+  expect(kilometres()).toBe(13);
 });
 
 test('who is found late is gone to, unless they have chosen a place meanwhile', async () => {

@@ -10,7 +10,7 @@ import { deviceInfo } from '#/services/deviceInfo';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
 import { getUserLocation } from '#/services/geolocation/getUserLocation';
 import { useNoPositionNotice } from '../../useNoPositionNotice';
-import { regionAround } from './regions';
+import { boxOf, isInside, regionAround } from './regions';
 import type { useStationFinder } from './useStationFinder';
 import { useUserPlace } from './useUserPlace';
 
@@ -44,7 +44,7 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
   const user = useUserPlace(locationGranted, requests);
   const tellNoPosition = useNoPositionNotice();
   /** What the user has moved the map to. */
-  const [middle, setMiddle] = useState<MapPoint>();
+  const [region, setRegion] = useState<MapRegion>();
   /** It last came to rest around the user, or where it had looked for them. */
   const [isAtUser, setIsAtUser] = useState(true);
   /** The map has gone somewhere for want of the user's place. */
@@ -77,9 +77,10 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
     return () => clearTimeout(timer);
   }, [requests, locationGranted]);
 
-  const isUserFar = Boolean(user && middle && geodesicDistance(user, middle) > NEAR);
+  const isUserFar = Boolean(user && region && geodesicDistance(user, region) > NEAR);
+  const isInView = Boolean(user && region && isInside({ ...user, latitudeDelta: 0, longitudeDelta: 0 }, boxOf(region)));
   // Who has looked elsewhere stays there.
-  const isLeftBehind = isAtUser && (isUserFar || (isGuess && Boolean(user)));
+  const isLeftBehind = isAtUser && ((isUserFar && !isInView) || (isGuess && Boolean(user)));
   useAfter(isLeftBehind, PAUSE, () => user && settleAt(user));
 
   const showUser = useEffectEvent((offset: number) => {
@@ -101,10 +102,10 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
     show,
     findUser: () => setRequests((count) => count + 1),
     /** The user has moved the map. */
-    follow(region: MapRegion) {
-      setMiddle(region);
-      setIsAtUser(geodesicDistance((!isGuess && user) || home, region) <= NEAR);
-      finder.follow(region);
+    follow(shown: MapRegion) {
+      setRegion(shown);
+      setIsAtUser(geodesicDistance((!isGuess && user) || home, shown) <= NEAR);
+      finder.follow(shown);
     },
   };
 }

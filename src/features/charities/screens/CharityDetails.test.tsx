@@ -1,0 +1,30 @@
+import { act, screen } from '@testing-library/react-native';
+import { demoUser } from '#sandbox/seed/users';
+import { renderIn } from '#test/renderIn';
+import { until } from '#test/until';
+import { startWholeApp } from '#test/wholeApp';
+import { CharitiesActions } from '../charitiesSlice';
+import { CharityDetails } from './CharityDetails';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ setOptions() {} }),
+}));
+jest.mock('#/core/appInfo/accessLevels', () => ({
+  ...jest.requireActual('#/core/appInfo/accessLevels'),
+  selectShouldShowDonationCampaign: () => () => true,
+}));
+
+test('a campaign shows what has been given since its card was drawn', async () => {
+  const { sandbox, store, settled, signIn, signOut } = await startWholeApp();
+  const selectCampaign = () => store.getState().charities.charityButtonCampaign;
+  signIn(demoUser);
+  store.dispatch(CharitiesActions.getCharityButtonDetails());
+  await until(selectCampaign);
+  sandbox.state.campaign.others.points = 43_210;
+  renderIn(store, <CharityDetails charityButtonCampaign={selectCampaign()!} />);
+  await act(settled);
+  expect(screen.getByText('43,210')).toBeOnTheScreen();
+  act(signOut);
+  await sandbox.stop();
+});
