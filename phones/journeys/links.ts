@@ -87,6 +87,22 @@ export const links: Journeys = ({ platform, test }) => {
     await running.find('Answer later');
   });
 
+  test('a gift that was tapped without a network waits for who goes to look for one', async ({ startSignedIn }) => {
+    const app = await startSignedIn();
+    const box = en['app.gift.infoTapBox'];
+    await app.open({ link: linkTo(gifts[0]!) });
+    await app.find(box);
+    app.network.turn({ isOff: true });
+    await app.press(box);
+    await app.pass(3000);
+    await app.putAway();
+    app.network.turn({ isOff: false });
+    await app.open();
+    await app.press(box);
+    await app.find('You just got 100 Coins!');
+    app.unusable.clear();
+  });
+
   test('a gift waits until the app is in front', async (played) => {
     const { find, open, putAway } = await played.startSignedIn();
     await putAway();

@@ -24,7 +24,8 @@ export function createWindow({ phone, views, parts, emit }: Kit) {
       RNCSafeAreaContext: {
         getConstants: () => {
           const { width, height, insets } = screen;
-          return { initialWindowMetrics: { insets, frame: { x: 0, y: 0, width, height } } };
+          const isKnown = hasScreen || platform === 'ios';
+          return { initialWindowMetrics: isKnown ? { insets, frame: { x: 0, y: 0, width, height } } : null };
         },
       },
     },

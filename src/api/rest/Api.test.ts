@@ -266,12 +266,12 @@ test.each([
 
   await jest.isolateModulesAsync(async () => {
     const { wasCutOff: tells } = jest.requireActual<typeof nextRun>('./doOnce');
-    const told: boolean[] = [];
+    const told: number[] = [];
     for (const user of [2, 1, 1]) {
       setKeyOwner(user);
-      told.push(await tells());
+      told.push((await tells()).length);
     }
-    expect(told).toEqual([false, isTold, false]);
+    expect(told).toEqual([0, Number(isTold), 0]);
   });
 });
 
@@ -286,7 +286,7 @@ test.each([
   jest.advanceTimersByTime(wait);
   accessToken.value = undefined;
   jest.advanceTimersByTime(9000);
-  expect(await wasCutOff()).toBe(isTold);
+  expect(await wasCutOff()).toHaveLength(Number(isTold));
 });
 
 describe('a change of which nobody is told when its answer gets lost', () => {

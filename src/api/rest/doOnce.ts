@@ -169,7 +169,7 @@ const SCAN = 'preScanMulti';
 /** The bag is as full as before, or it is not: nobody needs to be told. */
 const DROP_OFF = 'recycleBag';
 
-/** Whether the user's last session ended before they heard what had become of a request. Says so once. */
+/** The keys of requests of which the user's last session ended before they heard what had become of them. Names them once. */
 export async function wasCutOff({ isScan = false } = {}) {
   const open = await openSessions.list();
   const isMeant = (one: Unsettled) =>
@@ -179,5 +179,12 @@ export async function wasCutOff({ isScan = false } = {}) {
     one.endpoint !== DROP_OFF &&
     (one.endpoint === SCAN) === isScan &&
     isPast(one);
-  return amend((one) => isMeant(one) && !open.includes(one.session ?? ''), { isHeard: true });
+  const keys = Object.values(readUnsettled()).flatMap((one) =>
+    isMeant(one) && !open.includes(one.session ?? '') ? one.key : [],
+  );
+  for (const key of keys) {
+    beginDoubt(key);
+    note(key, { isHeard: true });
+  }
+  return keys;
 }

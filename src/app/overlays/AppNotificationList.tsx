@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { followDoubts, isInDoubt } from '#/api/rest/doubts';
 import type { RootState } from '#/app/reducers';
 import { selectIsOnline, selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
@@ -41,11 +42,11 @@ function useHasMovedOn() {
 
 /**
  * A notice lies over the header, and so over the way back. It stays until it has been in front for as long as it takes
- * to read. Then a confirmation goes by itself, and any other notice as soon as the user has moved on. That there is no
- * network is no news any more when it is back.
+ * to read. Then a confirmation goes by itself, and any other notice as soon as the user has moved on. A lack of network and
+ * a doubt are no news any more when they are over.
  */
 function useEndOfNotice(notice: Notice) {
-  const { id, isRead, icon = '', loader, link, isOffline } = notice;
+  const { id, isRead, icon = '', loader, link, isOffline, doubts } = notice;
   const { autoClose = CONFIRMS.includes(icon) && !loader && !link } = notice;
   const dispatch = useDispatch();
   const isInFront = useAppState();
@@ -58,8 +59,9 @@ function useEndOfNotice(notice: Notice) {
     return () => clearTimeout(timer);
   }, [isInFront, time, id, dispatch]);
 
-  const isOutdated = useSelect(selectIsOnline) && isOffline;
-  const isOver = isOutdated || (isRead && (autoClose || hasMovedOn));
+  const isBack = useSelect(selectIsOnline) && isOffline;
+  const isKnown = useSyncExternalStore(followDoubts, () => doubts !== undefined && !doubts.some(isInDoubt));
+  const isOver = isBack || isKnown || (isRead && (autoClose || hasMovedOn));
   useEffect(() => {
     if (isOver) dispatch(clearNotification(id));
   }, [isOver, id, dispatch]);

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { beginDoubt, endDoubt } from '#/api/rest/doubts';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { AppActions } from '#/core/app/appSlice';
@@ -102,6 +103,15 @@ test('a notice that there is none goes when there is one again, also in another 
   await dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   expect(screen.queryByText(offline)).toBeNull();
   expect(screen.getByText('Not sent')).toBeOnTheScreen();
+});
+
+test('a notice of requests that may have been done goes when it is known of all', async () => {
+  ['one', 'other'].forEach(beginDoubt);
+  await dispatch(notice({ message: 'Not confirmed', doubts: ['one', 'other'] }));
+  act(() => endDoubt('one'));
+  expect(screen.getByText('Not confirmed')).toBeOnTheScreen();
+  act(() => endDoubt('other'));
+  expect(screen.queryByText('Not confirmed')).toBeNull();
 });
 
 test("a link closes the mission's sheet, a package's card and the choice of bags", () => {

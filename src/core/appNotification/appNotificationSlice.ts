@@ -18,6 +18,8 @@ export type AppNotice = {
   loader?: boolean;
   /** Tells of a lack of network, and goes when there is one. */
   isOffline?: boolean;
+  /** The keys of requests that may have been done. It goes when nobody needs to wonder any more. */
+  doubts?: string[];
   numberOfLines?: number;
   /** Of the app's own. A press on the notice follows it. */
   link?: string;

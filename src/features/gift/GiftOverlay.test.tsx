@@ -1,6 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { take } from 'typed-redux-saga';
+import { formError } from '#/api/rest/handleError';
 import { UserActions } from '#/core/user/userSlice';
 import { simulateAppState } from '#/platform/appState/index.web';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -53,13 +54,16 @@ test('a gift that was tapped without a network waits for who goes to look for on
     const { reject } = yield* take<ReturnType<typeof UserActions.redeemGiftPromoCode>>(
       UserActions.redeemGiftPromoCode.type,
     );
-    reject?.('Offline');
+    reject?.(formError({ errorExtra: {}, isOffline: true }));
   });
   await act(async () => fireEvent.press(screen.getByLabelText('Tap the gift box to claim your reward.')));
-  expect(screen.getByText('Offline')).toBeTruthy();
   act(() => simulateAppState('background'));
   act(() => simulateAppState('active'));
   expect(store.getState().user.giftPromoCode).toBe('WELCOME');
+  act(() => void store.dispatch(UserActions.redeemGiftPromoCodeError(refusedWith({ error_code: 'already_used' }))));
+  act(() => simulateAppState('background'));
+  act(() => simulateAppState('active'));
+  expect(store.getState().user.giftPromoCode).toBeNull();
 });
 
 test('a new gift is not taken for opened by a late answer about the last, and is gone with the foreground', async () => {

@@ -22,6 +22,6 @@ export function* settleLostScans() {
   for (const { key, since, isLookedFor, isPast } of lost) {
     if ((isLookedFor || isPast) && newest >= since) settle(key);
   }
-  if (yield* call(wasCutOff, { isScan: true })) yield* call(tellUnconfirmed);
+  if ((yield* call(wasCutOff, { isScan: true })).length) yield* call(tellUnconfirmed);
   for (const { key, lostAt } of lost) if (serviceTime() - lostAt > LATEST) settle(key);
 }

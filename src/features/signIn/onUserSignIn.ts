@@ -36,7 +36,8 @@ type SignIn = { results: SignedInUser; method?: keyof typeof REGISTRATION_METHOD
 /** What follows every sign-in, whichever way it went. */
 export function* onUserSignIn({ results, method = 'login' }: SignIn) {
   yield* call(setKeyOwner, results.id);
-  if (yield* call(wasCutOff)) yield* call(tellUnconfirmed);
+  const cutOff = yield* call(wasCutOff);
+  if (cutOff.length) yield* call(tellUnconfirmed, cutOff);
   yield* call(checkUpdatedTermsAndAppUpdate, yield* select(selectAppInfo()));
 
   const { accessToken: _secret, ...user } = results;

@@ -14,3 +14,15 @@ test.each([
   expect(windowSize).toEqual({ width: 390, height: expected });
   expect(Dimensions.get('window').height).toBe(height);
 });
+
+test.each([
+  ['with its bars', 640, { insets: { top: 24, bottom: 48 } }],
+  ['after a push, when Android knows of no window yet', 568, null],
+])('what the bars leave of a low phone’s height is known %s', (_case, height, initialWindowMetrics) => {
+  jest.resetModules();
+  jest.doMock('react-native-safe-area-context', () => ({ initialWindowMetrics }));
+  const { Dimensions } = jest.requireActual<typeof ReactNative>('react-native');
+  const screen = { width: 360, height: 640, scale: 2, fontScale: 1 };
+  Dimensions.set({ window: { ...screen, height }, screen });
+  expect(jest.requireActual<typeof NativeHalf>('./index.native').clearHeight).toBe(568);
+});

@@ -30,8 +30,9 @@ if (root) {
 /** The app's window as it was at load: styles made from it stay for the whole run. */
 export const windowSize: Size = { width, height: phone.height };
 
-/** In a browser the window stands for the whole screen. */
+/** In a browser the window stands for the whole screen, and has no bars at load. */
 export const screenHeight = phone.height;
+export const clearHeight = phone.height;
 
 /** The app's window as it is now. */
 export const useWindowSize = (): Size => useSyncExternalStore(listeners.add, () => phone);

@@ -1,9 +1,9 @@
 import type * as Scaling from './scaling';
 
-const scalingIn = (width: number, height: number) => {
+const scalingIn = (width: number, height: number, clearHeight = height) => {
   let scaling!: typeof Scaling;
   jest.isolateModules(() => {
-    jest.doMock('#/platform/windowSize', () => ({ windowSize: { width, height } }));
+    jest.doMock('#/platform/windowSize', () => ({ windowSize: { width, height }, clearHeight }));
     scaling = jest.requireActual('./scaling');
   });
   return scaling;
@@ -26,6 +26,10 @@ test.each([
   [300, 599, { wideDevice: false, isSmallScreenHeightBase: true, isSmallScreenHeight600: true }],
 ])('a window of %i by %i', (width, height, flags) => {
   expect(scalingIn(width, height)).toMatchObject(flags);
+});
+
+test('a low phone is small when its bars leave too little of its window', () => {
+  expect(scalingIn(360, 640, 568).isSmallScreenHeight600).toBe(true);
 });
 
 test('a picture keeps its proportions when one side is given', () => {

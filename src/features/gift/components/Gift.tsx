@@ -52,7 +52,7 @@ export function Gift({ giftPromoCode, giftError }: Props) {
   const reward = useSelect(selectGiftReward);
   const isInForeground = useAppState();
   const [isTapped, setIsTapped] = useState(false);
-  const [trouble, setTrouble] = useState('');
+  const [trouble, setTrouble] = useState<string>();
   const writeNews = useNewsOfGift();
   const { run } = useRequest(UserActions.redeemGiftPromoCode, (won) => ({
     message: writeNews(won ?? {}),
@@ -71,8 +71,9 @@ export function Gift({ giftPromoCode, giftError }: Props) {
 
   const drop = useEffectEvent(reset);
   useEffect(() => backButton.subscribe(() => drop()), []);
-  // Whoever leaves to look for a network comes back for it.
-  const leave = useEffectEvent(() => void (trouble || reset()));
+  // Whoever leaves to look for a network comes back for it. Of that a popup has told, and the trouble has no text.
+  const isWaiting = trouble !== undefined && !errorCode;
+  const leave = useEffectEvent(() => void (isWaiting || reset()));
   useEffect(() => {
     if (!isInForeground) leave();
   }, [isInForeground]);
@@ -97,7 +98,7 @@ export function Gift({ giftPromoCode, giftError }: Props) {
   function open() {
     if (!giftPromoCode) return;
     setIsTapped(true);
-    setTrouble('');
+    setTrouble(undefined);
     run(giftPromoCode).catch(closeBox);
   }
 

@@ -34,7 +34,7 @@ type Props = {
   reward?: GiftReward | null;
   error?: GiftError | null;
   /** Why the last tap has not opened the box. */
-  trouble: string;
+  trouble?: string;
   isTapped: boolean;
 };
 
