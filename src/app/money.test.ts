@@ -380,6 +380,23 @@ describe('what gets lost with the network', () => {
     expect(await comeBack()).toEqual(['Donation, 20 SEK']);
   });
 
+  test.each([
+    ['transfer of Coins', 'Transfer, 10 Coins'],
+    ['money voucher', 'Money voucher, 100 Coins'],
+  ])('a %s for which the service was only too slow is told of while the network stays', async (name, title) => {
+    const { on, press } = way(name);
+    tellList(clearNotification);
+    isHurried = true;
+    sandbox.steer.disturb({ on, times: 1, delay: 400, afterwards: true });
+    sandbox.steer.disturb({ on: 'GET /users/history', status: 400 });
+    expect(await press()).toBe('unknown');
+    sandbox.steer.calm();
+    await sleep(1000);
+    isHurried = false;
+    expect(shown()).toMatchObject([{ title }]);
+    tellList(setRead);
+  });
+
   test('a payment that never arrived is not told as made, whatever another phone pays later', async () => {
     const date = new Date(Date.now() + 60_000).toISOString();
     await lose({}, transfer);

@@ -4,6 +4,15 @@ import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
 
+const useIsInDoubt = (key?: string) => useSyncExternalStore(followDoubts, () => key !== undefined && isKeyInDoubt(key));
+
+/** Whether a refusal has nothing more to say: the app knows what has become of the request, or there is a network again. */
+export function useIsOver({ key, isOffline }: Pick<RefusalReading, 'key' | 'isOffline'>) {
+  const isInDoubt = useIsInDoubt(key);
+  const isOnline = useSelect(selectIsOnline);
+  return isOffline ? isOnline : key !== undefined && !isInDoubt;
+}
+
 /**
  * Why a screen's last request has not come about: `refuse` takes the rejection. That it may have gone through is over as
  * soon as the app knows what has become of it, and that there was no network when there is one.
@@ -12,7 +21,7 @@ export function useRefusal<Extra = unknown>() {
   const [last, setLast] = useState<RefusalReading<Extra>>();
   const [isRead, setIsRead] = useState(false);
   const { key } = last ?? {};
-  const isInDoubt = useSyncExternalStore(followDoubts, () => key !== undefined && isKeyInDoubt(key));
+  const isInDoubt = useIsInDoubt(key);
   const isOver = key !== undefined && !isInDoubt;
   const isOnline = useSelect(selectIsOnline);
   if (isOnline && last?.isOffline) setLast(undefined);

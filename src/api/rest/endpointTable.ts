@@ -24,7 +24,9 @@ export type EndpointInfo = {
 /** Who waits longer believes that the app hangs. */
 export const PATIENCE = 30_000;
 /** Others wait behind the user, or the bins stand open. */
-const SHORT = 10_000;
+const SHORT = 20_000;
+/** The user can go on without the answer. */
+const SHORTEST = 10_000;
 /** Another company has to answer first. */
 const LONG = AppConfig.REQUEST_RESPONSE_TIMEOUT;
 
@@ -109,7 +111,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getStationsStatus: { method: 'post', path: '/station/status', asks: true },
   updateStation: { method: 'patch', path: '/station/:stationId', changes: ['getMyStations'] },
   updateStationPicture: { method: 'patch', path: '/station/picture/:stationId', changes: ['getMyStations'] },
-  getCloseStations: { method: 'post', path: '/station/radius', asks: true, patience: SHORT },
+  getCloseStations: { method: 'post', path: '/station/radius', asks: true },
   getMyStations: { method: 'get', path: '/station/my/all' },
   checkIntoStation: { method: 'get', path: '/station/validate/validateDistance/:lat/:lng' },
   getStationTypes: { method: 'get', path: '/stationtypes' },
@@ -151,7 +153,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getMoneyVouchers: { method: 'get', path: '/vouchers/money', token: false },
   getVoucherShareURL: { method: 'post', path: '/vouchers/url/', once: ['voucher_type_id'], changes: COUPONS },
   rollbackShareUrl: { method: 'get', path: '/vouchers/url/rollback/:voucherId', asks: false, changes: COUPONS },
-  validateVoucher: { method: 'post', path: '/vouchers/validate/:voucherId', asks: true, patience: SHORT },
+  validateVoucher: { method: 'post', path: '/vouchers/validate/:voucherId', asks: true, patience: SHORTEST },
   getRedeems: { method: 'get', path: '/vouchers/redeem' },
   redeemVoucher: {
     method: 'post',

@@ -11,6 +11,7 @@ import { AppNotificationActions, type AppNotificationState } from '#/core/appNot
 import { navigationRef } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import { NoNetworkBar } from '#/navigation/VyCheckNetworkModal';
+import { useKeyboardHeight } from '#/platform/keyboard';
 import { useIsOverSheet } from '#/ui/sheet/SheetHost';
 import { sizes } from '#/ui/theme/theme';
 import { Snackbar } from '#/ui/toaster/Snackbar';
@@ -103,8 +104,9 @@ export function AppNotificationList() {
   const { top } = useSafeAreaInsets();
   const notices = useSelector(({ appNotification }: RootState) => appNotification.notifications);
   const hasNoNetwork = useSelect(selectShowCheckNetworkPopup);
-  // In its own place that bar would lie under the sheet.
-  const tellsOfNetwork = useIsOverSheet() && hasNoNetwork;
+  const isOverKeyboard = useKeyboardHeight() > 0;
+  // In its own place that bar would lie under the sheet or the keyboard.
+  const tellsOfNetwork = (useIsOverSheet() || isOverKeyboard) && hasNoNetwork;
   if (!notices.length && !tellsOfNetwork) return null;
   // Notices of the same millisecond share their id.
   const firstOf = (id: number) => notices.findIndex((notice) => notice.id === id);

@@ -21,6 +21,7 @@ import messages, { intlDefualt, setIntl } from '#/i18n/messages';
 import { VyCheckNetworkModal } from '#/navigation/VyCheckNetworkModal';
 import { simulateAppState } from '#/platform/appState/index.web';
 import { simulateBackButton } from '#/platform/backButton';
+import { simulateKeyboard } from '#/platform/keyboard/index.web';
 import { recordedLinks } from '#/platform/linkOpener';
 import { simulateContentCards } from '#/platform/marketing';
 import { recordedProductAnalytics } from '#/platform/productAnalytics';
@@ -79,6 +80,15 @@ test('that there is no network can be read over a sheet too', async () => {
   expect(screen.getByText(noNetwork)).toBeOnTheScreen();
   await press('Close');
   expect(screen.getAllByText(noNetwork)).toHaveLength(1);
+});
+
+test('it can be read over the keyboard, under which its place lies', async () => {
+  await dispatch(AppActions.setStatusCheckNetworkPopup(true));
+  const [place] = screen.getAllByText(noNetwork);
+  act(() => simulateKeyboard(300));
+  expect(screen.getAllByText(noNetwork).filter((bar) => bar !== place)).toHaveLength(1);
+  act(() => simulateKeyboard(0));
+  expect(screen.getAllByText(noNetwork)).toEqual([place]);
 });
 
 test('it stays for as long as that is true, and of a single lost request it tells for a while', () => {

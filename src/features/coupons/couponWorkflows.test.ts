@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
 import type { Redeem } from '#/api/records/redeem';
 import type { ShareLink } from '#/api/records/voucher';
+import { isInDoubt } from '#/api/rest/doubts';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
@@ -254,4 +255,15 @@ test('a repeat that brings the coupon which the list has told of adds no second 
   const { id } = await redeem('pesto');
   await settled();
   expect(state().redeems.data.filter((one) => one.id === id)).toHaveLength(1);
+});
+
+test('a coupon that nobody knew of in time is told of as soon as the list has it', async () => {
+  sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, drop: true, afterwards: true });
+  sandbox.steer.disturb({ on: 'GET /vouchers/redeem', status: 400 });
+  const { key = '' } = await redeem('beans').then(() => ({}) as never, readRefusal);
+  expect(isInDoubt(key)).toBe(true);
+  sandbox.steer.calm();
+  await waitFor(() => expect(isInDoubt(key)).toBe(false));
+  const link = `redeemed-coupon?id=${sandbox.state.redeems.at(-1)!.id}`;
+  expect(state().appNotification.notifications).toMatchObject([{ link }]);
 });

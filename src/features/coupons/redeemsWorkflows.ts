@@ -1,7 +1,8 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, race, select, take } from 'typed-redux-saga';
 import type { Redeem } from '#/api/records/redeem';
 import { contentOf, type RequestData } from '#/api/rest/Api';
 import { settleUntil } from '#/api/rest/doOnce';
+import { endDoubt, isInDoubt } from '#/api/rest/doubts';
 import {
   getRedeems,
   getTrustlySelectAccountUrl,
@@ -10,11 +11,13 @@ import {
   redeemVoucher,
   updateRedeem,
 } from '#/api/rest/endpoints';
+import type { Failure } from '#/api/rest/handleError';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { request } from '#/api/rest/request';
 import { requestAndLook } from '#/api/rest/requestAndLook';
 import { serving } from '#/api/rest/serving';
 import { isSince } from '#/api/rest/shownEffects';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { transactionTypes } from '#/core/constants';
@@ -34,6 +37,7 @@ import {
 } from './nextRedeemWorkflows';
 import { isInProgress, selectEtag, selectRedeem, selectRedeems } from './redeemsSelectors';
 import { ALL_REDEEMS, RedeemsActions } from './redeemsSlice';
+import { takenNotice } from './takenNotice';
 
 export { getNextPossibleRedeemsReceiptsSaga };
 
@@ -64,17 +68,39 @@ const getSelectAccountUrlSaga = requestSaga(RedeemsActions, 'getTrustlySelectAcc
   isReloaded: true,
 });
 
+/** What an order that has left at this time has brought, if the list knows it. */
+const findTaken = (redeems: Redeem[], { voucher_type_id }: RequestData, since: number) =>
+  redeems.find(
+    ({ voucherId, share, redeemDate }) =>
+      voucherId === voucher_type_id && !share && isSince(serviceTime(redeemDate.getTime()), since),
+  );
+
 /** A coupon whose answer got lost, or is long in coming, may be among the user's by now. */
 function* takeCoupon(order: RequestData) {
   const { result } = yield* requestAndLook(redeemVoucher, order, function* ({ since }) {
     const { result: redeems } = yield* request(getRedeems, ALL_REDEEMS);
-    const taken = redeems.find(
-      ({ voucherId, share, redeemDate }) =>
-        voucherId === order.voucher_type_id && !share && isSince(serviceTime(redeemDate.getTime()), since),
-    );
+    const taken = findTaken(redeems, order, since);
     return taken && { result: taken };
   });
   return result;
+}
+
+/** A coupon that nobody knew of in time is told of as soon as the list has it, for it may hold for minutes only. */
+export function* tellOfLateCoupon({ data }: Pick<ReturnType<typeof RedeemsActions.redeemVoucher>, 'data'>) {
+  const { redeemVoucherSuccess, redeemVoucherFail, redeemVoucherError, getRedeemsSuccess } = RedeemsActions;
+  const { failed } = yield* race({
+    failed: take(redeemVoucherError),
+    ended: take([redeemVoucherSuccess.type, redeemVoucherFail.type]),
+  });
+  const { key = '', since = 0 } = Object(failed?.error) as Failure;
+  if (isInDoubt(key)) yield* put(RedeemsActions.getRedeems(ALL_REDEEMS));
+  while (isInDoubt(key)) {
+    const taken = findTaken(yield* select(selectRedeems()), data, since);
+    if (taken) {
+      endDoubt(key);
+      yield* put(AppNotificationActions.addNotification(takenNotice(taken)));
+    } else yield* take(getRedeemsSuccess.type);
+  }
 }
 
 const buy = serving(
@@ -124,6 +150,7 @@ export const redeemWatchers = () => [
   every(RedeemsActions.updateRedeem, updateRedeemSaga),
   every(RedeemsActions.getTrustlySelectAccountUrl, getSelectAccountUrlSaga),
   inTurn(RedeemsActions.redeemVoucher, redeemVoucherSaga),
+  every(RedeemsActions.redeemVoucher, tellOfLateCoupon, ({ data }) => data.couponMethod !== 'money'),
   latest(RedeemsActions.getNextPossibleRedeems, getNextPossibleRedeemsSaga),
   latest(RedeemsActions.getNextPossibleRedeemsBrand, getNextPossibleRedeemsBrandSaga),
   latest(RedeemsActions.getNextPossibleRedeemsReceipts, getNextPossibleRedeemsReceiptsSaga),

@@ -13,6 +13,7 @@ import { deviceInfo } from '#/services/deviceInfo';
 import { useRefusal } from '#/ui/useRefusal';
 import { useRequest } from '#/ui/useRequest';
 import { RedeemsActions } from './redeemsSlice';
+import { takenNotice } from './takenNotice';
 import { VouchersActions } from './vouchersSlice';
 
 export const progressType = {
@@ -66,8 +67,7 @@ export function useRedemption(voucher: Voucher) {
   const validate = useRequest(VouchersActions.validateVoucher, undefined, title);
   const redeem = useRequest(
     RedeemsActions.redeemVoucher,
-    (redeemed) =>
-      isMoney ? exchanged : goodNews(text(app.coupon.activate.notice), `redeemed-coupon?id=${redeemed.id}`),
+    (redeemed) => (isMoney ? exchanged : takenNotice(redeemed)),
     title,
   );
   // The coupon's page opens with the link, until the user has saved it.

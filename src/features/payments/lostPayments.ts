@@ -23,6 +23,7 @@ import { HISTORY, HISTORY_DASHBOARD } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { selectName } from '#/core/user/userSelectors';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
+import { RedeemsActions } from '../coupons/redeemsSlice';
 import { paidNotice } from './paidNotice';
 import { paymentEffect } from './paymentEffect';
 import { TransactionActions } from './transactionSlice';
@@ -159,7 +160,9 @@ export function* settleSeenPayments({ key }: { key: ISKey }) {
 export const lostPaymentWatchers = () => [
   latest([AppActions.setIsOnline, TokenActions.setAuthTokenSuccess, TransactionActions.runSuccess], tellOfLostPayments),
   // The service may only have been slow.
-  latest(TransactionActions.runError, tellOfLostPayments, ({ error }) => Boolean((Object(error) as Failure).timeout)),
+  latest([TransactionActions.runError, RedeemsActions.redeemVoucherError], tellOfLostPayments, ({ error }) =>
+    Boolean((Object(error) as Failure).timeout),
+  ),
   every([AppNotificationActions.setRead, AppNotificationActions.removeNotification], settleReadPayment),
   every(
     [ISActions.getIsDataSuccess, ISActions.refreshIsSuccess, ISActions.loadMoreIsSuccess],

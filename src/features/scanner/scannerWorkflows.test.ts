@@ -473,7 +473,7 @@ describe('a drop-off', () => {
     const before = dropOffs();
     const begin = async () => {
       const finish = sandbox.hold({ on: 'POST /scans/recycle', times: 1 });
-      hurry(10_000);
+      hurry(20_000);
       await expect(dropOff()).rejects.toMatchObject({ errors: { errorCode: UNCONFIRMED } });
       jest.restoreAllMocks();
       return finish;

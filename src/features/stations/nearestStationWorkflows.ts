@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, delay, put, race, select } from 'typed-redux-saga';
 import type { Station } from '#/api/records/station';
 import { getCloseStations, getMyStations } from '#/api/rest/endpoints';
 import { endpointSagaCreator, type ServedAction } from '#/api/rest/endpointSagaCreator';
@@ -44,12 +44,19 @@ export function* getStationsInAreaSaga({
   yield* call(fetchStations, { data: stationTypes?.length ? { ...data, stationTypes } : data, resolve, reject });
 }
 
+/** So long the user stands before open bins that the app knows already. */
+const PATIENCE = 10_000;
+
 /** Fetches the stations around a position, and tells whether they have come. If not, the list stays as it is. */
 export function* findNearestStations({ coords }: Position) {
   if (!(yield* select(selectIsAuthSuccess())) || !(yield* select(selectIsOnline()))) return false;
   const data = { lat: coords.latitude, lng: coords.longitude, radius: STATION_DISTANCE_FOR_SCAN / 1000 };
   let stations: Station[] | undefined;
-  yield* call(fetchStations, { data, resolve: (answer?: Station[]) => void (stations = answer) });
+  const isKnown = (yield* select(selectStationsForScan())).length > 0;
+  yield* race({
+    fetched: call(fetchStations, { data, resolve: (answer?: Station[]) => void (stations = answer) }),
+    ...(isKnown && { late: delay(PATIENCE) }),
+  });
   if (stations) yield* put(StationsActions.setStationsNear(stations, coords));
   return Boolean(stations);
 }

@@ -135,6 +135,21 @@ describe('the search for the nearest station', () => {
     expect(stations().inProgress).toBe(false);
   });
 
+  test('waits for a slow service where it knows no station yet, and not for long where it does', async () => {
+    const { setTimeout: wait } = globalThis;
+    const clock = jest
+      .spyOn(globalThis, 'setTimeout')
+      .mockImplementation(((run: () => void, ms = 0) => wait(run, ms === 10_000 ? 100 : ms)) as never);
+    carry('plastic');
+    const home = { foundStation: { id: 'home-of-the-demo-user' } };
+    sandbox.steer.disturb({ on: 'POST /station/radius', times: 1, delay: 500 });
+    expect(await search()).toMatchObject(home);
+    const answer = sandbox.hold({ on: 'POST /station/radius', times: 1 });
+    expect(await search()).toMatchObject(home);
+    answer();
+    clock.mockRestore();
+  });
+
   test('trusts the last position no longer than a minute', async () => {
     carry('plastic');
     await search();

@@ -13,7 +13,10 @@ import { waitForOutcome } from './waitForOutcome';
 
 type Request = { voucherId?: string; mode: string };
 
-/** Opens one coupon, for which the lists of coupons and brands are fetched anew; without an id the coupons' tab. */
+/**
+ * Opens one coupon, for which the lists of coupons and brands are fetched anew; without an id the coupons' tab. Of a list
+ * that is long in coming the coupon's page tells.
+ */
 export function* couponRedirectionHandle({ voucherId, mode }: Request) {
   if (!voucherId) {
     navigateAnotherStackWithParams(BALANCE, BALANCE_MAIN, { setActiveTab: StoreTabIndex.COUPONS });
@@ -22,13 +25,18 @@ export function* couponRedirectionHandle({ voucherId, mode }: Request) {
   yield* put(VouchersActions.getVouchersData());
   yield* put(BrandsActions.getBrandsData());
   yield* put(RedeemsActions.getNextPossibleRedeems());
-  if (
-    !(yield* call(waitForOutcome, outcomesOf(VouchersActions, 'getVouchers'), outcomesOf(BrandsActions, 'getBrands')))
-  )
-    return;
+  const outcomes = yield* call(
+    waitForOutcome,
+    outcomesOf(VouchersActions, 'getVouchers'),
+    outcomesOf(BrandsActions, 'getBrands'),
+  );
+  if (!outcomes) return;
 
   const voucher = yield* select(selectVoucherById(voucherId, mode));
-  if (!voucher) return;
+  if (!voucher) {
+    if (!outcomes.length) navigateAnotherStackWithParams(BALANCE, VOUCHER, { id: voucherId, mode });
+    return;
+  }
   const { id, brand_id: brandId, title: voucherName, couponMethod, type_interval } = voucher;
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_VOUCHERS_VOUCHER, {
     id,

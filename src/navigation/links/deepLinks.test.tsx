@@ -157,12 +157,28 @@ describe('signed in', () => {
     await open('challenge?id=7');
     await pass(60_000);
     await dispatch(ChallengeActions.getChallengesSuccess([challenge]));
-    expect(shown()[0]).toBe('ScannerInit');
+    expect(shown()[0]).toBe('JOURNEY');
 
     await open('challenge?id=8');
     act(() => navigate(STATIONS));
     await dispatch(ChallengeActions.getChallengesSuccess([challenge]));
     expect(shown()[0]).toBe('Stations');
+  });
+
+  test.each([
+    ['challenge?id=7', 'JOURNEY'],
+    ['lottery?id=7', 'JOURNEY'],
+    ['lotteryHistory?id=7', 'ChallengesHistory'],
+    ['coupon?id=constructor', 'Voucher'],
+    ['notification?id=7', 'NewsCenterDashboard'],
+    ['guide?id=7', 'DashboardMain'],
+  ])('%s leads to where it loads when the service is slow', async (link, name) => {
+    fetch.mockReturnValue(new Promise(() => undefined));
+    await open(link);
+    expect(shown()[0]).toBe('ScannerInit');
+    await pass(10_000);
+    fetch.mockRejectedValue(new TypeError('There is no network'));
+    expect(shown()[0]).toBe(name);
   });
 
   test.each([DEMO_SCAN, ACCEPT_TERMS] as const)(
@@ -444,6 +460,15 @@ describe('a link that launches the app', () => {
     expect(store.getState().app.deepLinkReferralCode).toBe(link.startsWith('referral') ? 'ABC' : null);
   });
 
+  test('opens although the service is slow to accept the stored token', async () => {
+    await open('settings');
+    await dispatch(AppActions.setAppReady());
+    holdToken('key');
+    await show(APP);
+    await pass(10_000);
+    expect(shown()[0]).toBe('ProfileSettings');
+  });
+
   test('waits for the end of the maintenance that the start has met', async () => {
     await dispatch(AppActions.setIsAppServerDisabled(true), AppActions.setAppReady());
     await show(APP);
@@ -471,7 +496,6 @@ test.each([true, false])('hostile links change nothing and stop nothing (signed 
     'launch?params=bnVsbA==',
     'gift?params=bnVsbA==',
     'gift?params=x',
-    'coupon?id=constructor',
   ]) {
     await open(link);
   }

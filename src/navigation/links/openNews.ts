@@ -9,19 +9,22 @@ import { DASHBOARD, NEWS_CENTER_DASHBOARD, NEWS_CENTER_INNER_DASHBOARD } from '#
 import { noteUser } from './noteUser';
 import { PATIENCE } from './waitForApp';
 
-/** Fetches one news item and shows it. Where that fails, the news center can say so and try again. */
+/** Fetches one news item and shows it. Where that fails or takes long, the news center can say so and try again. */
 export function* openNews(notificationId: string) {
   const isUserStillThere = noteUser();
+  let item: NewsItem | undefined;
   try {
     const { answer } = yield* race({
       answer: call(request<Answer<NewsItem>>, getNotification, { notificationId }),
       late: delay(PATIENCE),
     });
-    if (answer && (yield* isUserStillThere()))
-      navigateAnotherStackWithParams(DASHBOARD, NEWS_CENTER_INNER_DASHBOARD, { item: answer.result });
+    item = answer?.result;
   } catch {
-    if (yield* isUserStillThere()) navigateAnotherStackWithParams(DASHBOARD, NEWS_CENTER_DASHBOARD);
+    // It isn't there either way.
   }
+  if (!(yield* isUserStillThere())) return;
+  if (item) navigateAnotherStackWithParams(DASHBOARD, NEWS_CENTER_INNER_DASHBOARD, { item });
+  else navigateAnotherStackWithParams(DASHBOARD, NEWS_CENTER_DASHBOARD);
 }
 
 export function* getSingleNotification({ data }: Pick<ReturnType<typeof AppActions.getSingleNotification>, 'data'>) {

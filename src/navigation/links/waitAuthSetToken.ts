@@ -24,5 +24,6 @@ export function* waitAuthSetToken(): Workflow<boolean> {
     removed: take(TokenActions.removeAuthTokenSuccess.type),
     late: call(patience),
   });
-  return Boolean(set);
+  // The stored token is there long before a slow service has accepted it.
+  return Boolean(set || accessToken.value);
 }

@@ -7,13 +7,13 @@ import { PATIENCE } from './waitForApp';
 export type Outcomes = Record<'success' | 'fail' | 'error', { type: string }>;
 
 /**
- * Waits until each of these requests has ended, well or badly, and gives the actions that told so. Gives nothing when
- * that takes too long, or when the user has gone elsewhere meanwhile.
+ * Waits until each of these requests has ended, well or badly, and gives the actions that told so: none of them when that
+ * takes too long, for the screens load what they miss by themselves. Gives nothing when the user has gone elsewhere.
  */
 export function* waitForOutcome(...requests: Outcomes[]): Workflow<Action[] | undefined> {
   const isUserStillThere = noteUser();
   const ends = requests.map((outcomes) => take(Object.values(outcomes).map(({ type }) => type)));
-  const { outcomes } = yield* race({
+  const { outcomes = [] } = yield* race({
     outcomes: all(ends),
     late: delay(PATIENCE),
   });

@@ -6,8 +6,8 @@ jest.useFakeTimers();
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
-/** An iPhone whose requests to the service are lost for a time. Tells what the app hears. */
-function openPhone(lostFrom = 0, lostUntil = 0) {
+/** An iPhone whose requests to the service are lost for a time, or answered late. Tells what the app hears. */
+function openPhone(lostFrom = 0, lostUntil = 0, delay = 0) {
   jest.resetModules();
   const { DeviceEventEmitter, NativeModules } = jest.requireActual<typeof ReactNative>('react-native');
   const state = { type: 'wifi', isConnected: true, details: {} };
@@ -16,11 +16,12 @@ function openPhone(lostFrom = 0, lostUntil = 0) {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
     const now = Date.now() - start;
     if (now >= lostFrom && now < lostUntil) throw new TypeError('The network connection was lost');
+    await new Promise((resolve) => setTimeout(resolve, delay));
     return new Response();
   });
   const { network } = jest.requireActual<{ network: Network }>('./index.native');
   const heard: (boolean | null)[] = [];
-  network.start('https://service.example');
+  network.start('https://service.example', 30 * SECOND);
   network.subscribe(({ isInternetReachable }) => {
     if (isInternetReachable !== null && isInternetReachable !== heard.at(-1)) heard.push(isInternetReachable);
   });
@@ -39,6 +40,12 @@ test.each([
   const { heard } = openPhone(lostFrom, lostUntil);
   await jest.advanceTimersByTimeAsync(3 * MINUTE);
   expect(heard).toEqual(expected);
+});
+
+test('an iPhone keeps the internet while the service is slow', async () => {
+  const { heard } = openPhone(0, 0, 25 * SECOND);
+  await jest.advanceTimersByTimeAsync(5 * MINUTE);
+  expect(heard).toEqual([true]);
 });
 
 test('an iPhone without a network says so at once', async () => {

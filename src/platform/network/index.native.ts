@@ -29,7 +29,12 @@ const toState = ({ isConnected, isInternetReachable, type, details }: NetInfoSta
 });
 
 export const network: Network = {
-  start: (address) => NetInfo.configure({ reachabilityUrl: address, reachabilityTest: async () => true }),
+  start: (address, patience) =>
+    NetInfo.configure({
+      reachabilityUrl: address,
+      reachabilityTest: async () => true,
+      reachabilityRequestTimeout: patience,
+    }),
   ask: async () => toState(await NetInfo.fetch()),
   subscribe(listener) {
     if (Platform.OS === 'ios') weighing ??= NetInfo.addEventListener(weigh);

@@ -11,8 +11,11 @@ export interface NetworkState {
 }
 
 export interface Network {
-  /** Before anybody else asks. An iPhone knows of the internet by an answer from this address, whatever it says. */
-  start(address: string): void;
+  /**
+   * Before anybody else asks. An iPhone knows of the internet by an answer from this address, whatever it says. One that
+   * takes no longer than `patience` milliseconds is only slow.
+   */
+  start(address: string, patience: number): void;
   ask(): Promise<NetworkState>;
   /** Hears the present state soon after, then every change. */
   subscribe(listener: Listener<NetworkState>): Unsubscribe;

@@ -33,6 +33,8 @@ test.each<[Partial<HistoryEntry>, string]>([
   [{ type: 'transfers', from: 'Ada Berg', to: 'Bo', points: 50 }, 'Transfer | To: Bo | -50'],
   [{ type: 'transfers', from: 'Bo', to: 'Ada Berg', points: 50 }, 'Transfer | From: Bo | 50'],
   [{ type: 'transfers', from: 'Ada Before', to: 'Bo', cash: -25 }, 'Transfer | To: Bo | -€2.50'],
+  [{ type: 'transfers', from: 'Ada Berg', to: 'Ada Berg', points: 50 }, 'Transfer | From: Ada Berg | 50'],
+  [{ type: 'transfers', from: 'Ada Berg', to: 'Ada Berg', points: -50 }, 'Transfer | To: Ada Berg | -50'],
   [{ type: 'system', to: 'Ermolå', cash: 100 }, 'Transfer | To: Ermolå | -€10'],
   [{ type: 'system', from: 'Ermolå', to: 'Ada Berg', points: -50 }, 'Transfer | To: Ermolå | -50'],
   [

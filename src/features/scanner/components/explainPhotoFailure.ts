@@ -20,7 +20,7 @@ export function explainPhotoFailure(failure: ScanErrorInfo): ScanErrorInfo {
     // For the user it is the same as if nothing had been recognised.
     return { errorData, code: NOT_FOUND, symbology };
   }
-  const { isVerdict, isUnconfirmed, code: reason } = readRefusal(failure);
+  const { isVerdict, isUnconfirmed, isOffline, code: reason } = readRefusal(failure);
   if (reason !== MULTI_SCAN_NOT_SAME_PRODUCT) {
     report(
       code === NOT_FOUND
@@ -28,6 +28,7 @@ export function explainPhotoFailure(failure: ScanErrorInfo): ScanErrorInfo {
         : ANALYTICS_EVENTS.BARCODELESS_UNSPECIFIED_ERROR,
     );
   }
-  // The photo was understood, and what it shows was scanned: that has failed as it does with a barcode.
-  return isVerdict || isUnconfirmed ? { errorData: failure, code: reason, symbology } : { errorData, code, symbology };
+  // Either there was no network, or the photo was understood: then its package was refused as it is with a barcode.
+  const isOfScan = isOffline || isVerdict || isUnconfirmed;
+  return isOfScan ? { errorData: failure, code: reason, symbology } : { errorData, code, symbology };
 }

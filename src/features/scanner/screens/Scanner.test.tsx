@@ -4,7 +4,9 @@ import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
+import { beginDoubt, endDoubt } from '#/api/rest/doubts';
 import { offlineRefusal } from '#/api/rest/Refusal';
+import { AppActions } from '#/core/app/appSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { dayjs } from '#/core/dates/dayjs';
 import { DeviceActions } from '#/core/device/deviceSlice';
@@ -418,6 +420,32 @@ test.each([
   expect(screen.getByText(title)).toBeTruthy();
 });
 
+test.each([
+  ['a code', () => see('1')],
+  ['a photo', () => press('Take a photo')],
+])('what is said of %s goes once the app knows better', async (kind, scan) => {
+  const { store, reject } = await start();
+  if (kind === 'a photo') await press('Camera', 'radio');
+  await wait(600);
+  const isClosedBy = async (news: () => unknown) => {
+    await wait(600);
+    expect(isLooking()).toBe(false);
+    act(() => void news());
+    for (const time of [0, 500, 500]) await wait(time);
+    return isLooking();
+  };
+  beginDoubt('key');
+  await scan();
+  await reject(0, { errors: { ...unconfirmed.errors, key: 'key' } });
+  expect(await isClosedBy(() => endDoubt('key'))).toBe(true);
+
+  await wait(2000);
+  act(() => void store.dispatch(AppActions.setIsOffline()));
+  await scan();
+  await reject(1, offlineRefusal().answer);
+  expect(await isClosedBy(() => store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' })))).toBe(true);
+});
+
 test('who may have scanned a package is not told to try again', async () => {
   const { reject } = await start();
   see('1');
@@ -431,7 +459,7 @@ test('a bag that got lost together with a scan is asked for again when the popup
   act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [] })));
   see('1');
   act(() => void store.dispatch(ScannerActions2.getRecyclingBagError('lost')));
-  expect(await bagFetchesAfter(() => reject(0, offlineRefusal().answer))).toBe(0);
+  expect(await bagFetchesAfter(() => reject(0, refusal({})))).toBe(0);
   expect(await bagFetchesAfter(() => press('Close'))).toBe(1);
 });
 

@@ -13,11 +13,11 @@ const SERVICE = 'Ermolå';
 
 const hasLeft = ({ cash = 0, points = 0 }: HistoryEntry) => cash < 0 || points < 0;
 
-/** An entry names its parties as they were called on its day, so its amounts tell the direction too. */
+/** An entry names its parties as they were called on its day, and both may have one name: its amounts tell, too. */
 export function ElementTransfer({ data, currency, rate }: ElementProps) {
   const text = useText();
   const { from, to } = data;
-  const isFromMe = useSelect(selectName) === from || hasLeft(data);
+  const isFromMe = (useSelect(selectName) === from && from !== to) || hasLeft(data);
   return (
     <ElementFrame
       icon="currency"
