@@ -14,8 +14,8 @@ if (!words.length) {
   process.exit();
 }
 
-/** Gives nothing when nobody listens. */
-function ask() {
+/** Gives nothing when nobody listens. What a killed server has left is in the way of a new one. */
+function ask({ tidies = false } = {}) {
   return new Promise((resolve, reject) => {
     let answer = '';
     connect(addressOf(world))
@@ -25,7 +25,7 @@ function ask() {
       .on('data', (text) => (answer += text))
       .on('close', (hasFailed) => hasFailed || resolve(answer))
       .on('error', ({ code }) => {
-        if (code === 'ECONNREFUSED') rmSync(addressOf(world), { force: true }); // it was killed
+        if (code === 'ECONNREFUSED' && tidies) rmSync(addressOf(world), { force: true });
         if (/ENOENT|ECONNREFUSED/.test(code)) resolve();
         else reject(new Error(code));
       });
@@ -50,7 +50,7 @@ async function open() {
   }
 }
 
-const answer = (await ask()) ?? (words[0] === 'start' ? await open() : undefined);
+const answer = (await ask({ tidies: true })) ?? (words[0] === 'start' ? await open() : undefined);
 if (answer === undefined) {
   console.error(`No phone is open in "${world}". Begin with: npm run live -- ${world}/anna start`);
   process.exit(1);

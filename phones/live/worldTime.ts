@@ -6,7 +6,7 @@ export function createWorldTime() {
   const { Date: OwnDate } = globalThis;
   let time = OwnDate.now();
   let clock: (() => number) | undefined;
-  const now = () => clock?.() ?? OwnDate.now();
+  const now = () => clock?.() ?? time;
 
   globalThis.Date = new Proxy(OwnDate, {
     construct: (target, given, self) => Reflect.construct(target, given.length ? given : [now()], self),

@@ -36,7 +36,7 @@ type Options = Occasion & {
 type Request = { type: string };
 
 /** The user is elsewhere, or the phone has no network. */
-const selectIsCutOff = ({ app }: RootState) => app.state === appState.BACKGROUND || !app.isOnline;
+export const selectIsCutOff = ({ app }: RootState) => app.state === appState.BACKGROUND || !app.isOnline;
 
 /**
  * Who shows data asks for them: `useFetched(GuidesActions.getGuides)`. They are asked for as soon as there is a token and

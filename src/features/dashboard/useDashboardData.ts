@@ -1,10 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
-import { useHasBeen } from '#/core/components/useHasBeen';
-import { useFetched } from '#/core/store/useFetched';
+import { selectIsCutOff, useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { inRefresh } from '#/features/balance/balanceSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';
@@ -26,10 +25,11 @@ export function useDashboardData() {
   useFetched(BrandsActions.getBrands, { ask: BrandsActions.getBrandsData });
 
   // Another tab's bell puts the dashboard below the news, whose reader must not get a dot for them.
-  const hasBeenSeen = useHasBeen(useIsFocused());
+  const isCutOff = useSelector(selectIsCutOff);
+  const isSeen = useIsFocused() && !isCutOff;
   useEffect(() => {
-    if (hasToken && hasBeenSeen) dispatch(AppActions.getLatestNewsForRedDot());
-  }, [dispatch, hasToken, hasBeenSeen, isAchieved]);
+    if (hasToken && isSeen) dispatch(AppActions.getLatestNewsForRedDot());
+  }, [dispatch, hasToken, isSeen, isAchieved]);
 
   function refresh() {
     dispatch(BalanceActions.refresh());
