@@ -8,7 +8,7 @@ import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelect
 import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { formatMessage } from '#/i18n/messages';
 import { ScannerActions2 } from '../scanner/scannerSlice';
-import { selectUserScans } from './bagSelectors';
+import { selectSelectedBagAmount, selectUserScans } from './bagSelectors';
 import { selectHouseholdAccounts } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
 import {
@@ -54,6 +54,11 @@ export function* updateSelectedBagSaga({ data }: Served<typeof HouseholdActions.
 export function* checkSelectedBagSaga() {
   const { id: groupId } = yield* select(selectSelectedRecyclingBag());
   if (groupId) yield* put(HouseholdActions.getSelectedBagDetails({ groupId }));
+}
+
+/** Of a household that is gone nothing is left in the fetched packages. */
+export function* checkEmptyBagSaga() {
+  if (!(yield* select(selectSelectedBagAmount()))) yield* checkSelectedBagSaga();
 }
 
 /** Checks that the user may still use the bag, which is gone from their list if not. */

@@ -1,6 +1,7 @@
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import {
+  checkEmptyBagSaga,
   checkSelectedBagSaga,
   getHouseholdAccountsSaga,
   getHouseholdSuccessTransitionalSaga,
@@ -25,6 +26,7 @@ export const householdWatchers = () => [
   latest(HouseholdActions.getHouseholdAccountsSuccess, updateSelectedBagSaga),
   latest(HouseholdActions.getSelectedBagDetails, getSelectedbagDetailsSaga),
   every(ScannerActions2.scanFail, checkSelectedBagSaga, ({ data: errorCode }) => errorCode === NOT_OWNED),
+  latest(ScannerActions2.getRecyclingBagSuccess, checkEmptyBagSaga, ({ data }) => data.isChanged !== false),
   inTurn(HouseholdActions.createHousehold, createHouseholdSaga),
   inTurn(HouseholdActions.moveHousehold, moveHouseholdSaga),
   inTurn(HouseholdActions.deleteBag, deleteBagSaga),

@@ -168,6 +168,21 @@ describe('the selected bag', () => {
     expect(household().householdAccounts).toHaveLength(ids.length - 1);
     expect(getRecyclingListById(app.getState().scanner2.recyclingBag)).toHaveLength(2);
   });
+
+  test('gives way when a fetch of the packages finds none of it, and only if it is lost', async () => {
+    await own('home');
+    await ask(ScannerActions2.getRecyclingBag, undefined);
+    await settled();
+    expect(selected().id).toBe('home');
+
+    addToBag(sandbox, demoUser, [{ code: '1', groupId: 'home' }]);
+    await ask(ScannerActions2.getRecyclingBag, undefined);
+    dismiss(sandbox.state, onServer('home'), demoUser.id);
+    await ask(ScannerActions2.getRecyclingBag, undefined);
+    await until(() => notices().length);
+    expect(selected()).toMatchObject({ id: '', data: null });
+    expect(notices()).toEqual(["The shared bag home was deleted. You're now scanning into your private bag."]);
+  });
 });
 
 describe('an invitation', () => {

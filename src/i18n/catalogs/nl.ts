@@ -528,7 +528,7 @@ const nl: TextCatalog = {
   'app.dashboard.pendingReward.emptyButton': 'Afval scannen',
   'app.dashboard.pendingReward.emptyNote': 'Scan je afval en verzamel beloningen!',
   'app.dashboard.pendingReward.emptyTitle': 'Geen openstaande beloningen',
-  'app.dashboard.pendingReward.note': 'Je krijgt ze als je weer afval inlevert.',
+  'app.dashboard.pendingReward.note': 'Komen vrij als je weer afval inlevert.',
   'app.dashboard.pendingReward.title': 'Openstaande beloningen',
   'app.dashboard.postOnboarding.button3': 'Beloningen bekijken',
   'app.dashboard.postOnboarding.desc1':

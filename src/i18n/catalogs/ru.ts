@@ -517,7 +517,7 @@ const ru: TextCatalog = {
   'app.dashboard.pendingReward.emptyButton': 'Сканировать',
   'app.dashboard.pendingReward.emptyNote': 'Сканируйте отходы и копите награды!',
   'app.dashboard.pendingReward.emptyTitle': 'Ожидающих наград нет',
-  'app.dashboard.pendingReward.note': 'Вы получите их, когда сдадите отходы.',
+  'app.dashboard.pendingReward.note': 'Откроются, когда вы сдадите отходы.',
   'app.dashboard.pendingReward.title': 'Награды ждут вас',
   'app.dashboard.postOnboarding.button3': 'Смотреть награды',
   'app.dashboard.postOnboarding.desc1': 'Сканируйте упаковки и относите их в пункты приема, чтобы получать награды.',
