@@ -186,7 +186,7 @@ test('where the phone can’t tell its place, the map says so, and stations have
   await expect(page.getByText('Can’t find you.')).toBeVisible();
   await press(page, 'Your locations (1)');
   const ownStations = page.getByTestId('my-stations');
-  await press(ownStations, 'Bins at home');
+  await press(ownStations, /^Bins at home/);
   await expect(button(page, 'Get directions')).toBeVisible();
   await press(page, 'Update Station');
   await expect(page.getByText('Image rejected. Please take a new photo.')).toBeVisible();

@@ -51,7 +51,8 @@ export const atTheBins: Journeys = ({ platform, test }) => {
       await app.scan(OAT_DRINK.code);
       await app.find(OAT_DRINK.name);
       await app.press('scanner_button_doneScanning');
-      await app.pass(2000);
+      await app.find('stationsThrowItems_button_continue');
+      await app.pass(1000);
       // There lie both "Continue" and the receipt's "Close".
       const { x, y, width } = app.views.boundsOf(await app.find('stationsThrowItems_button_continue'));
       const place = { x: x + width / 2, y: y + 10 };

@@ -52,3 +52,8 @@ test.each([{ disabled: true }, { inProgress: true }])('takes no press with %o', 
   expect(onPress).not.toHaveBeenCalled();
   expect(steps).toEqual([]);
 });
+
+test('a screen reader hears which button is busy', () => {
+  render(<Button inProgress>Save</Button>);
+  expect(screen.getByLabelText('Save')).toBeTruthy();
+});

@@ -102,6 +102,8 @@ function ButtonView({
   return (
     <Touchable
       testID={testId}
+      // Android tells that it is busy in place of its texts.
+      accessibilityLabel={inProgress && isText ? Children.toArray(children).join('') : undefined}
       aria-busy={inProgress}
       disabled={disabled || inProgress}
       activeOpacity={1}

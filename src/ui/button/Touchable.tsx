@@ -55,10 +55,14 @@ function useRoomForFinger(onLayout: TouchableProps['onLayout']) {
   };
 }
 
+/** Its name and its state, which a press may change. */
+const wordsOf = ({ accessibilityLabel, ...props }: TouchableProps) =>
+  [accessibilityLabel ?? props['aria-label'], props['aria-checked'], props['aria-expanded']].join();
+
 /** Whatever the user can press. On Android a sheet's drag would keep presses from the ordinary touchable. */
 export function Touchable({ isOverNeighbours, isFinal, role = 'button', ...props }: TouchableProps) {
   const Control = use(InSheet) && Platform.OS === 'android' ? GestureTouchable : TouchableOpacity;
-  const press = usePress(props.onPress, props.accessibilityLabel, isFinal);
+  const press = usePress(props.onPress, wordsOf(props), isFinal);
   const room = useRoomForFinger(props.onLayout);
   return (
     <Control

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState, type ReactElement } from 'react';
+import { cloneElement, useState, type ReactElement } from 'react';
 import { Text } from 'react-native';
+import { Pressable } from './Pressable';
 import { Touchable } from './Touchable';
 
 /** No test's first tap is the second half of the last one's. */
@@ -60,28 +61,40 @@ test.each([
   expect(onPay).toHaveBeenCalledTimes(presses);
 });
 
+function Receipt({ onClose }: { onClose: () => void }) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <Touchable key={String(isOpen)} isFinal={isOpen} onPress={isOpen ? onClose : () => setIsOpen(true)}>
+      <Text>{isOpen ? 'Close' : 'Continue'}</Text>
+    </Touchable>
+  );
+}
+
 test.each([
   ['slowly and twice', 1200, 100, 0],
   ['elsewhere', 1200, 160, 1],
   ['after a look at it', 2100, 100, 1],
 ])('what can’t be opened again is left by who presses %s', (_case, pause, pageY, presses) => {
   const onClose = jest.fn();
-  function Receipt() {
-    const [isOpen, setIsOpen] = useState(false);
-    return (
-      <Touchable key={String(isOpen)} isFinal={isOpen} onPress={isOpen ? onClose : () => setIsOpen(true)}>
-        <Text>{isOpen ? 'Close' : 'Continue'}</Text>
-      </Touchable>
-    );
-  }
-  show(<Receipt />);
+  show(<Receipt onClose={onClose} />);
   tap('Continue');
   jest.advanceTimersByTime(pause);
   tap('Close', pageY);
   expect(onClose).toHaveBeenCalledTimes(presses);
-  jest.advanceTimersByTime(300);
+  jest.advanceTimersByTime(500);
   tap('Close', pageY); // whoever goes on pressing it means it
   expect(onClose).toHaveBeenCalledTimes(presses + 1);
+});
+
+test('a slow second press that comes twice is still not meant for what can’t be opened again', () => {
+  const onClose = jest.fn();
+  show(<Receipt onClose={onClose} />);
+  tap('Continue');
+  jest.advanceTimersByTime(1200);
+  tap('Close');
+  jest.advanceTimersByTime(180);
+  tap('Close');
+  expect(onClose).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -101,21 +114,28 @@ test.each([
   expect(onLogin).toHaveBeenCalledTimes(presses);
 });
 
-test('the second half of a double tap doesn’t take back what the first has done', () => {
-  function Heart() {
-    const [isLiked, setIsLiked] = useState(false);
-    return (
-      <Touchable accessibilityLabel={isLiked ? 'Unlike' : 'Like'} onPress={() => setIsLiked(!isLiked)}>
-        <Text>{isLiked ? 'full' : 'empty'}</Text>
-      </Touchable>
+test.each<[string, (isOn: boolean, toggle: () => void) => ReactElement]>([
+  ['a name', (isOn, toggle) => <Touchable accessibilityLabel={isOn ? 'Unlike' : 'Like'} onPress={toggle} />],
+  ['a web name', (isOn, toggle) => <Touchable aria-label={isOn ? 'Hide' : 'Show'} onPress={toggle} />],
+  ['a tick', (isOn, toggle) => <Touchable role="checkbox" aria-checked={isOn} onPress={toggle} />],
+  ['what it opens', (isOn, toggle) => <Touchable aria-expanded={isOn} onPress={toggle} />],
+  ['the box that it lies around', (isOn, toggle) => <Pressable isOn={isOn} onPress={toggle} />],
+])('the second half of a double tap doesn’t take back what the first has done to %s', (_case, draw) => {
+  function Toggle() {
+    const [isOn, setIsOn] = useState(false);
+    return cloneElement(
+      draw(isOn, () => setIsOn(!isOn)),
+      undefined,
+      <Text>{isOn ? 'on' : 'off'}</Text>,
     );
   }
-  show(<Heart />);
-  tap('empty');
-  tap('full');
+  show(<Toggle />);
+  tap('off');
+  jest.advanceTimersByTime(180);
+  tap('on');
   jest.advanceTimersByTime(1000);
-  tap('full');
-  expect(screen.getByText('empty')).toBeTruthy();
+  tap('on');
+  expect(screen.getByText('off')).toBeTruthy();
 });
 
 test('the first half may come from a map’s marker, which doesn’t say where it is', () => {

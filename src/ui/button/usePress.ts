@@ -11,7 +11,7 @@ type Control = {
   since: number;
 };
 
-let last: Tap & { on?: Control; label?: string } = { at: -Infinity, x: 0, y: 0 };
+let last: Tap & { on?: Control; label?: string; isRefused?: boolean } = { at: -Infinity, x: 0, y: 0 };
 export const lastPressAt = () => last.at;
 
 /**
@@ -22,10 +22,10 @@ function isMeant(event: Partial<GestureResponderEvent> | undefined, on: Control,
   const tap = tapOf(event?.nativeEvent);
   const isAnother = last.on !== on || last.label !== label;
   const isUnseen = isSecondHalf(tap, last) || isSecondHalf(tap, { ...last, at: on.since });
-  if (isAnother && isUnseen) return false;
-  const isSlowDouble = isAnother && isFinal && isSecondHalf(tap, last, SLOW_DOUBLE);
-  last = { ...tap, on, label };
-  return !isSlowDouble;
+  if ((isAnother || last.isRefused) && isUnseen) return false;
+  const isRefused = isAnother && isFinal && isSecondHalf(tap, last, SLOW_DOUBLE);
+  last = { ...tap, on, label, isRefused };
+  return !isRefused;
 }
 
 /** One press is one press: a control takes none while its handler runs. */

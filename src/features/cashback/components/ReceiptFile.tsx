@@ -60,7 +60,14 @@ function Photo({ uri, label, style }: { uri: string; label: string; style?: Styl
       style={[styles.frame, style, isWhole && { height: wholeHeight }]}
       onLayout={({ nativeEvent }) => !isWhole && setFrame(nativeEvent.layout)}
     >
-      <Pressable accessible={false} tabIndex={-1} disabled={!isLong} onPress={toggle} style={styles.whole}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        disabled={!isLong}
+        isOn={isWhole}
+        onPress={toggle}
+        style={styles.whole}
+      >
         <Illustration source={{ uri }} resizeMode="cover" accessibilityLabel={label} style={styles.whole} />
       </Pressable>
       {isLong && (

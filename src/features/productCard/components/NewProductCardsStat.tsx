@@ -76,7 +76,7 @@ export function NewProductCardsStat({ scan, isMaterialInfoMissing, isDemoScan, .
         />
       )}
       <Chip
-        icon={<TagDrawing name="co2" label={text(history.common.co2)} />}
+        icon={<TagDrawing name="co2" label={co2 ? undefined : text(history.common.co2)} />}
         value={co2 ? `~${co2}g ${text(history.common.co2)}` : text(scannedProduct.co2.noData)}
         isFaint={!co2}
         onPress={IntercomService.openCo2Article}

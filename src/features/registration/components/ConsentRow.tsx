@@ -18,7 +18,7 @@ type Props = {
 
 /** A box to tick, by a press anywhere on its row. To a screen reader the box is the control, beside the text's links. */
 export const ConsentRow = ({ label, children = label, value, onChange, color, isLarge = false }: Props) => (
-  <Pressable accessible={false} tabIndex={-1} onPress={() => onChange(!value)} style={styles.row}>
+  <Pressable accessible={false} tabIndex={-1} isOn={value} onPress={() => onChange(!value)} style={styles.row}>
     <VyCheckboxGreenFilled
       accessibilityLabel={label}
       value={value}

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { STATION_STATUSES } from '#/core/constants';
-import messages, { useText } from '#/i18n/messages';
+import { useText } from '#/i18n/messages';
 import { ToasterError, ToasterInfo } from '#/ui/toaster/toasters';
+import { STATUS_TEXTS } from '../statusTexts';
 
 /** Says when a station is still, or again, under review. */
 export function StationStatus({ status }: { status: string }) {
@@ -10,7 +11,7 @@ export function StationStatus({ status }: { status: string }) {
     return (
       <ToasterInfo
         icon="review"
-        title={text(messages.app.scanner.onReviewReminder.text)}
+        title={text(STATUS_TEXTS[status])}
         styleIcon={styles.icon}
         styleWrapper={styles.pill}
         styleTextContainer={styles.text}
@@ -19,11 +20,7 @@ export function StationStatus({ status }: { status: string }) {
   }
   return (
     status === STATION_STATUSES.PENDING_CUSTOMER && (
-      <ToasterError
-        title={text(messages.app.stationDetails.status.pending_customer)}
-        styleWrapper={styles.pill}
-        styleTextContainer={styles.text}
-      />
+      <ToasterError title={text(STATUS_TEXTS[status])} styleWrapper={styles.pill} styleTextContainer={styles.text} />
     )
   );
 }

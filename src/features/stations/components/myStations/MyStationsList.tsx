@@ -7,6 +7,7 @@ import { Loader } from '#/ui/Loader';
 import { colors } from '#/ui/theme/theme';
 import { CreateStationButton } from '../../../stationCreation/components/CreateStationButton';
 import { StationPicture } from '../StationPicture';
+import { STATUS_TEXTS } from '../statusTexts';
 import { AddFirstStation } from './AddFirstStation';
 import { StationStatusIndicator } from './StationStatusIndicator';
 
@@ -32,6 +33,10 @@ export function MyStationsList({
   onStationPress,
 }: MyStationsListProps) {
   const text = useText();
+  const wordsOf = ({ name, address, status }: Station) => {
+    const state = STATUS_TEXTS[status];
+    return [name, address, state && text(state)].filter(Boolean).join(', ');
+  };
   if (isLoading) return isExpanded && <Loader size="large" color={colors.TEXT_GREEN} style={styles.loader} />;
 
   if (!stations.length) {
@@ -53,7 +58,7 @@ export function MyStationsList({
       {stations.map((station) => (
         <AnalyticsTouchable
           key={station.id}
-          accessibilityLabel={station.name || station.address}
+          accessibilityLabel={wordsOf(station)}
           analyticsEvent={STATIONS_USER_OPENS_STATIONS_LIST}
           analyticsEventPayload={{ action: 'viewExistingStation' }}
           onPress={() => onStationPress(station)}
