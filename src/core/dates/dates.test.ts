@@ -1,3 +1,5 @@
+import { renderHook } from '@testing-library/react-native';
+import { noteServiceTime } from '../time/serviceClock';
 import { betweenDates, getDaysBetweenDates, getSecondsBetweenDates } from './betweenDates';
 import { dayjs } from './dayjs';
 import {
@@ -9,6 +11,7 @@ import {
   humanizeDate,
 } from './formatDate';
 import { timeLeft } from './timeLeft';
+import { useThisMinute } from './useToday';
 
 const now = dayjs('2024-03-31T00:05:00');
 
@@ -100,4 +103,15 @@ test.each([
   [-60, { text: '', hours: 0, expire: true }],
 ])('%i minutes ahead never promises more time than is left', (minutes, left) => {
   expect(timeLeft(now.add(minutes, 'minute').toISOString())).toEqual(left);
+});
+
+test.each([-5, 0, 5])('on a phone whose clock is %i hours ahead the service’s says what is left and over', (hours) => {
+  const really = now.subtract(hours, 'hour');
+  noteServiceTime(really.toISOString(), Date.now());
+  const end = really.add(3, 'hour');
+  expect(timeLeft(end).text).toBe('3 hours');
+  expect(formatDateRange(really, end, 'Ended')).not.toMatch('Ended');
+  expect(formatDateRange(really, really.subtract(1, 'minute'), 'Ended')).toMatch('Ended');
+  expect(renderHook(useThisMinute).result.current).toBe(really.valueOf());
+  noteServiceTime(new Date().toISOString(), Date.now());
 });

@@ -1,4 +1,5 @@
 import messages, { formatMessage } from '#/i18n/messages';
+import { serviceTime } from '../time/serviceClock';
 import { dayjs, type DateInput } from './dayjs';
 
 /** English has "March 3, 2027"; every other language of the app puts the day first, as its own long date does. */
@@ -36,7 +37,7 @@ const fullDay = written('LL');
  * "Ended Mar 17".
  */
 export function formatDateRange(start: DateInput, end: DateInput, endedText: string): string {
-  const [now, first, last] = [dayjs(), dayjs(start ?? null), dayjs(end ?? null)];
+  const [now, first, last] = [dayjs(serviceTime()), dayjs(start ?? null), dayjs(end ?? null)];
   const isOld = last.year() < now.year();
   const lastDay = isOld ? shortDate(end) : shortDay(end);
   if (endedText && last.isBefore(now)) return `${endedText} ${lastDay}`;

@@ -1,3 +1,4 @@
+import { serviceTime } from '../time/serviceClock';
 import { dayjs, type DateInput } from './dayjs';
 
 export type TimeLeft = {
@@ -9,7 +10,7 @@ export type TimeLeft = {
 };
 
 export function timeLeft(date: DateInput): TimeLeft {
-  const now = dayjs();
+  const now = dayjs(serviceTime());
   const deadline = dayjs(date ?? null);
   if (!deadline.isAfter(now)) return { text: '', hours: 0, expire: deadline.isValid() };
   return { text: deadline.from(now, true), hours: deadline.diff(now, 'hour'), expire: false };

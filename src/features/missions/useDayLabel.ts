@@ -10,8 +10,13 @@ const DAY = 24 * 60 * MINUTE;
 const { expireToday, expireTomorrow, expireYesterday } = messages.app.missionTab.historyList;
 const NEAR_DAYS = [expireYesterday, expireToday, expireTomorrow];
 
-/** In UTC, as the service counts. West of it that day ends too late for the user, who has the phone's. */
-const dayOf = (time: number) => Math.floor((time - Math.max(new Date(time).getTimezoneOffset(), 0) * MINUTE) / DAY);
+/** The user's, who may be awake at midnight. */
+const dayOf = (time: number, minutesWest = new Date(time).getTimezoneOffset()) =>
+  Math.floor((time - minutesWest * MINUTE) / DAY);
+
+/** What ends soon after midnight has its last day before, as the service counts, which does so in UTC. */
+const lastDayOf = (end: number, now: number) =>
+  end <= now ? dayOf(end) : Math.max(Math.min(dayOf(end), dayOf(end, 0)), dayOf(now));
 
 /** Names the day of a mission's end, or the last one of its chest; one of a past year with that. */
 export function useDayLabel() {
@@ -20,7 +25,7 @@ export function useDayLabel() {
   const now = useThisMinute();
   return (date?: string) => {
     if (!date) return undefined;
-    const end = dayOf(Date.parse(date));
+    const end = lastDayOf(Date.parse(date), now);
     const label = NEAR_DAYS[end - dayOf(now) + 1];
     if (label) return text(label);
     const day = dayjs(new Date(end * DAY).toISOString().slice(0, 'YYYY-MM-DD'.length));

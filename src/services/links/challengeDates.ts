@@ -1,5 +1,6 @@
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
 import { formatDateMMMMD } from '#/core/dates/formatDate';
+import { serviceTime } from '#/core/time/serviceClock';
 import messages, { formatMessage } from '#/i18n/messages';
 import { toCapitals } from '#/i18n/toCapitals';
 
@@ -17,7 +18,9 @@ export function getEndDate(
     return `${formatMessage(challenge.recurring.completeBy.text)} ${formatDateMMMMD(completeByDate)}`;
   }
   if (!checkDate || isRecurring) return false;
-  const word = dayjs(endDate).isBefore(dayjs()) ? scannerReceipt.charityButton.ended : dashboard.challenges.endDate;
+  const word = dayjs(endDate).isBefore(serviceTime())
+    ? scannerReceipt.charityButton.ended
+    : dashboard.challenges.endDate;
   return `${toCapitals(formatMessage(word))} ${formatDateMMMMD(endDate)}`;
 }
 

@@ -33,8 +33,13 @@ const countries = [
 
 const question = () => screen.queryByText('Change country?');
 
-async function start(appCountry: string, country_code: string, country: string) {
-  Object.assign(mockGeo, { here: { country_code, country }, ip: { country_code } });
+async function start(
+  appCountry: string,
+  country_code: string,
+  country: string,
+  here: object = { country_code, country },
+) {
+  Object.assign(mockGeo, { here, ip: { country_code } });
   const store = makeStore();
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   store.dispatch(AppSettingsActions.setCountry(appCountry));
@@ -68,6 +73,11 @@ test.each([
 ])('a phone in a country with %s', async (_kind, appCountry, code, name, isAsked) => {
   await start(appCountry, code, name);
   expect(Boolean(question())).toBe(isAsked);
+});
+
+test('a phone that only its own geocoder can place is asked, too', async () => {
+  await start('FI', 'IT', 'Italy', { countryCode: 'IT', country: 'Italia', source: 'rng' });
+  expect(question()).toBeTruthy();
 });
 
 test('moving the app changes country and language, and the question is settled for today', async () => {

@@ -12,7 +12,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import type { Place } from '#/services/geolocation/GeocodingBDC';
-import { getUserGeoInfoByCoords, getUserGeoInfoByIP } from '#/services/geolocation/userGeoInfo';
+import { getUserGeoInfoByCoords, getUserGeoInfoByIP, type GeocoderPlace } from '#/services/geolocation/userGeoInfo';
 import { getUserLocation } from '#/services/geolocation/getUserLocation';
 
 type Country = { code: string; name: string };
@@ -23,11 +23,12 @@ const toAppCode = (code?: string | null) => (code === 'GB' ? 'UK' : (code ?? '')
 async function findCountries() {
   const { latitude, longitude } = (await getUserLocation({ showLocationDialog: false })).coords;
   if (!latitude || !longitude) return null;
-  const place = (await getUserGeoInfoByCoords(latitude, longitude)) as Place | undefined;
+  // With a slow network it comes from the phone's own geocoder, which names the code otherwise.
+  const place = (await getUserGeoInfoByCoords(latitude, longitude)) as (Place & GeocoderPlace) | undefined;
   const { country_code: ipCode } = await getUserGeoInfoByIP();
   if (!place) return null;
   const name = (place.country ?? '').replace(' (the)', '');
-  return { here: { code: toAppCode(place.country_code), name }, ipCode: toAppCode(ipCode) };
+  return { here: { code: toAppCode(place.country_code ?? place.countryCode), name }, ipCode: toAppCode(ipCode) };
 }
 
 /** The country where the phone is, when the app is set to another one and serves it. */
