@@ -1,4 +1,4 @@
-import type { Middleware } from '@reduxjs/toolkit';
+import type { Action, Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { BankAccount } from '#/api/records/bank';
 import { formError, SERVER_NOT_AVAILABLE } from '#/api/rest/handleError';
@@ -13,6 +13,8 @@ import { simulateAlertPress } from '#/platform/alert/index.web';
 import { makeStore } from '#test/makeStore';
 import { inStore } from '#test/renderIn';
 import { changed } from '#test/stateAfter';
+import type { TransactionData } from './TransactionData';
+import { TransactionActions } from './transactionSlice';
 import { usePayment } from './usePayment';
 import { useRecipientLookup } from './useRecipientLookup';
 import { useWithdrawal } from './useWithdrawal';
@@ -108,6 +110,23 @@ test('money can’t go to an account that is no longer there', () => {
   keep(1, 2);
   expect(isRefused()).toBe(false);
   keep(2);
+  expect(isRefused()).toBe(true);
+});
+
+test('a withdrawal on its way is judged by the balance that it was taken from', () => {
+  const { result, store } = mount(useWithdrawal);
+  const dispatch = (...actions: Action[]) => act(() => actions.forEach((action) => store.dispatch(action)));
+  const isRefused = () =>
+    'amount' in result.current.validate({ amount: '80' }, { intl: { formatMessage: () => 'No' } });
+  dispatch(
+    AppInfoActions.setAppInfo({ params: { REDEEMS_FEE: 5 }, exchangeRates: { SEK: 1 } }, null),
+    UserActions.updateProfileSuccess({ data: { currency: 'SEK' } }),
+    BalanceActions.setBalanceFromStorage({ cash: 80 }),
+  );
+  expect(isRefused()).toBe(false);
+  dispatch(TransactionActions.run({} as TransactionData), BalanceActions.setBalanceFromStorage({ cash: 0 }));
+  expect(isRefused()).toBe(false);
+  dispatch(TransactionActions.runError(undefined));
   expect(isRefused()).toBe(true);
 });
 

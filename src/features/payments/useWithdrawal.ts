@@ -7,6 +7,7 @@ import { isEmailVerified } from '#/core/user/userSelectors';
 import { atLeast, checkCovered, withinBalance } from '#/features/balance/amountRules';
 import { selectCash } from '#/features/balance/balanceSelectors';
 import { useMinimum, useMoney, type Amount } from '#/features/balance/useMoney';
+import { useSpendable } from '#/features/balance/useSpendable';
 import { selectBankAccounts } from '#/features/bankAccounts/bankAccountsSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -35,7 +36,7 @@ export function useWithdrawal() {
   const { pay, source, isRunning } = usePayment();
   const accounts = useSelect(selectBankAccounts);
   const hasEmail = useSelect(isEmailVerified);
-  const balance = money.cut(useSelect(selectCash));
+  const balance = useSpendable(money.cut(useSelect(selectCash)), isRunning);
   const minimum = money.cut(useWithdrawalMinimum());
   const fee = useServiceFee();
   const isKnown = money.hasRate && !Number.isNaN(fee);

@@ -45,10 +45,9 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
       }
     },
 
-    /** Takes the row's valid edits along. One tick of a product is on its way at a time, so they arrive in order. */
+    /** Takes the row's valid edits along. Who ticks the wrong row takes it back at once, also on a slow network. */
     toggle(product: ShoppingListProduct) {
-      const completed = !product.data.completed;
-      if (settled(product).completed === completed) return;
+      const completed = !settled(product).completed;
       const { name, amount = 0 } = edits[product._id] ?? {};
       const event = { type: completed ? 'checked' : 'unchecked' };
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_MARK_ITEM, event);

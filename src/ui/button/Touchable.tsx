@@ -14,7 +14,7 @@ export type TouchableProps = Omit<ComponentProps<typeof TouchableOpacity>, 'hitS
   role?: AccessibilityRole & Role;
   /** In a browser, a small control's room for a finger lies under its neighbours, unless this is set. */
   isOverNeighbours?: boolean;
-  /** What it leaves can't be opened again: a slow second press, too, may be meant for what lay here before. */
+  /** What it does can't be undone: a slow second press, too, may be meant for what lay here before. */
   isFinal?: boolean;
 };
 

@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import messages, { useText } from '#/i18n/messages';
-import { useWindowSize } from '#/platform/windowSize';
+import { clearHeight, useWindowSize } from '#/platform/windowSize';
 import { Button } from '../button/Button';
 import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
 import { ScrollContainer } from '../layout/ScrollContainer';
@@ -11,10 +11,11 @@ import { ListPlaceholder } from '../ListPlaceholder';
 import { Loader } from '../Loader';
 import { Icon } from '../picture/Icon';
 import { FN, H2, P } from '../text/Text';
-import { scale, windowHeight } from '../theme/scaling';
+import { scale } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 import { QrCode } from './QrCode';
 
+/** Between the system's bars. */
 const LOW_WINDOW = 600;
 const HEADER_HEIGHT = 56;
 
@@ -45,8 +46,8 @@ export function InviteByLink(props: Props) {
   const { title, description, footnote, link, inProgress, onRetry, shareText, onShare } = props;
   const text = useText();
   const navigation = useNavigation();
-  const { top } = useSafeAreaInsets();
-  const size = useWindowSize().height <= LOW_WINDOW ? 120 : 160;
+  const { top, bottom } = useSafeAreaInsets();
+  const size = useWindowSize().height - top - bottom <= LOW_WINDOW ? 120 : 160;
   useLayoutEffect(() => navigation.setOptions(CLEAR_HEADER), [navigation]);
 
   return (
@@ -73,7 +74,7 @@ export function InviteByLink(props: Props) {
   );
 }
 
-const isCompact = windowHeight <= LOW_WINDOW;
+const isCompact = clearHeight <= LOW_WINDOW;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_GREEN_DARK },

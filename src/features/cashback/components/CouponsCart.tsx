@@ -4,7 +4,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useDispatch, useSelector } from 'react-redux';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
-import { navigatePush } from '#/core/navigation/navigationService';
+import { navigate } from '#/core/navigation/navigationService';
 import { MY_CASHBACK_LIST, UPLOAD_RECEIPT } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
@@ -85,7 +85,7 @@ export function CouponsCart({ tab, styleWrapper }: Props) {
               cashback: cash,
               origin,
             }}
-            onPress={() => navigatePush(isOnList ? UPLOAD_RECEIPT : MY_CASHBACK_LIST)}
+            onPress={() => navigate(isOnList ? UPLOAD_RECEIPT : MY_CASHBACK_LIST)}
           >
             {text(cashback.addReceiptRedeem)}
           </Button>

@@ -79,3 +79,21 @@ test('one whose answer got lost is not told as sold out, and can be sent again',
   expect(app.store.getState().receipts.cart).toEqual({});
   expect(app.sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id)).toHaveLength(1);
 });
+
+test('a slow second press on the shutter doesn’t send the photo unseen', async () => {
+  const own = () => app.sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id).length;
+  const before = own();
+  const clock = jest.spyOn(Date, 'now');
+  const start = Date.now();
+  for (const [name, at] of [
+    ['Change receipt', 0],
+    ['Continue', 1200],
+  ] as const) {
+    clock.mockReturnValue(start + at);
+    fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { pageX: 180, pageY: 440 } });
+  }
+  clock.mockRestore();
+  await moved();
+  await act(app.settled);
+  expect(own()).toBe(before);
+});

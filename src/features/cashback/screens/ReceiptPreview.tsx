@@ -61,6 +61,7 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
       </ScrollContainer>
       <View style={styles.foot}>
         <Button
+          isFinal
           disabled={!canSend}
           inProgress={isLoading || isSubmitting || isAwaited}
           onPress={() => submit(cart, send)}

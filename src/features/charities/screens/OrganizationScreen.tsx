@@ -16,6 +16,7 @@ import { DonationOrgInfo } from '#/features/balance/components/DonationOrgInfo';
 import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import { WithdrawCard } from '#/features/balance/components/WithdrawCard';
 import { useMoney, type Amount } from '#/features/balance/useMoney';
+import { useSpendable } from '#/features/balance/useSpendable';
 import { transactionType } from '#/features/payments/TransactionData';
 import { usePayment } from '#/features/payments/usePayment';
 import messages, { useText } from '#/i18n/messages';
@@ -63,6 +64,7 @@ function Donation({ charity }: { charity: Charity }) {
   const money = useMoney();
   const cash = useSelect(selectCash);
   const { pay, isRunning } = usePayment();
+  const balanceCash = useSpendable(money.cut(cash), isRunning);
   const [isEmptyShown, setIsEmptyShown] = useState(false);
 
   function handleSubmitPress({ amount }: { amount: Amount }) {
@@ -107,7 +109,7 @@ function Donation({ charity }: { charity: Charity }) {
       <OnceBalanceIsKnown isSmall>
         <WithdrawCard
           cardTitle={text(app.transactionReceipt.header.amount)}
-          balanceCash={money.cut(cash)}
+          balanceCash={balanceCash}
           isTransactionInProgress={isRunning}
           isActive={isActiveTextInput}
           onPress={handleSubmitPress}

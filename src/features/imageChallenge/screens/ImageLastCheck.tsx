@@ -39,7 +39,7 @@ export function ImageLastCheck({ item, img, itemsCount = 1 }: StepProps) {
   const footer = (
     <>
       <FormError error={refusal?.text || refusal?.message || unknown || undefined} />
-      <Button inProgress={isRunning} onPress={send}>
+      <Button isFinal inProgress={isRunning} onPress={send}>
         {text(lastCheck.send)}
       </Button>
       <Button variant={BUTTON_VARIANTS.SECONDARY} disabled={isRunning} onPress={goBack}>

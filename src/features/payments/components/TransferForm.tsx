@@ -13,6 +13,7 @@ import {
 } from '#/features/balance/components/NeedVerifyBlock';
 import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import type { Amount } from '#/features/balance/useMoney';
+import { useSpendable } from '#/features/balance/useSpendable';
 import messages, { useText } from '#/i18n/messages';
 import { FormError } from '#/ui/form/FormError';
 import { Button } from '#/ui/button/Button';
@@ -53,9 +54,10 @@ export const TransferForm = (props: Props) => (
   </OnceBalanceIsKnown>
 );
 
-function KnownTransfer({ field, currencyType, balance, minimum, Hint, write, toValue, modes }: Props) {
+function KnownTransfer({ field, currencyType, minimum, Hint, write, toValue, modes, ...props }: Props) {
   const text = useText();
   const { pay, isRunning } = usePayment();
+  const balance = useSpendable(props.balance, isRunning);
   const hasEmail = useSelect(isEmailVerified);
   const isVerified = useSelect(isPhoneVerified) && hasEmail;
   const [recipientData, setExtraData] = useState<RecipientRecord>();

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import type { ShoppingListProduct } from '#/api/records/shoppingList';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { alert } from '#/platform/alert';
 import { makeStore, recordActions } from '#test/makeStore';
 import { showSheet } from '#test/sheetStage';
 import { ProductPicture } from '../components/ProductPicture';
@@ -23,6 +24,7 @@ jest.mock(
     ({ children }: PropsWithChildren) =>
       children,
 );
+jest.mock('#/platform/alert', () => ({ alert: jest.fn() }));
 /** Each row has one. */
 jest.mock('../components/ProductPicture', () => ({ ProductPicture: jest.fn(() => null) }));
 
@@ -64,6 +66,24 @@ test('a letter and a tick in a long list draw only their own row again', async (
   drawn.mockClear();
   fireEvent.press(screen.getByRole('checkbox', { name: 'Product 7' }));
   expect(drawn).toHaveBeenCalledTimes(1);
+});
+
+test('a wrong tick is taken back while it is still on its way', async () => {
+  const { updates } = await show([product('Tea'), product('Milk')]);
+  const tea = () => screen.getByRole('checkbox', { name: 'Tea' });
+  fireEvent.press(tea());
+  expect(tea()).toBeChecked();
+  fireEvent.press(tea());
+  expect(tea()).not.toBeChecked();
+  expect(updates()).toMatchObject([{ completed: true }, { completed: false }]);
+});
+
+test('a list that is being cleared says so', async () => {
+  await show([product('Tea')]);
+  const button = () => screen.getByRole('button', { name: 'Clear list' });
+  fireEvent.press(button());
+  await act(async () => jest.mocked(alert).mock.lastCall?.[2]?.[1]?.onPress?.());
+  expect(button()).toBeBusy();
 });
 
 test('what is ticked off or removed leaves its place a second later, and what is new is there at once', async () => {

@@ -178,7 +178,12 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
       />
       {!isTyping && (
         <Footer>
-          <Button isVisible={seen.length > 0} variant={BUTTON_VARIANTS.WARNING} onPress={() => void clear()}>
+          <Button
+            isVisible={seen.length > 0}
+            variant={BUTTON_VARIANTS.WARNING}
+            inProgress={cleaning.isRunning}
+            onPress={() => void clear()}
+          >
             {text(texts.clearList)}
           </Button>
           <Button iconLeft="plus" onPress={() => setIsChoosing(true)}>
