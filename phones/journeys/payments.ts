@@ -13,7 +13,12 @@ async function give({ press, write }: RunningApp) {
 }
 
 export const payments: Journeys = ({ test }) => {
-  test('a lost payment moves money once until somebody has read of it', async ({ startSignedIn, start, sandbox }) => {
+  test('a lost payment moves money once until somebody has read of it', async ({
+    startSignedIn,
+    start,
+    sandbox,
+    phone,
+  }) => {
     const gifts = () =>
       sandbox.state.history.filter(({ owner, type }) => owner === demoUser.id && type === 'donations');
     const before = gifts().length;
@@ -25,8 +30,9 @@ export const payments: Journeys = ({ test }) => {
     await first.find(MAYBE);
     await first.pass(5000);
     sandbox.steer.calm();
-    // The phone's time runs ahead of the service's.
-    gifts().at(-1)!.date = new Date(Date.now() - 12_000).toISOString();
+    // Time jumps on the phone, but not in the service.
+    const [lost] = Object.values<{ since: number }>(JSON.parse(phone.stores.device!['api/unsettled']!));
+    gifts().at(-1)!.date = new Date(lost!.since).toISOString();
 
     // The app looks for it whenever it comes to the front, and this time the user leaves before it has found it.
     await first.putAway();
