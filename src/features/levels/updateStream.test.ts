@@ -54,10 +54,14 @@ async function openStream() {
 
 /** Sends updates, and waits until the app has had them all. */
 async function push(...updates: Update[]) {
-  const treasure = Math.random().toString().slice(2, 8);
-  const last = { type: 'balance', payload: { case: 'balancePayload', value: { treasure: Number(treasure) } } } as const;
+  const treasure = Number(Math.random().toString().slice(2, 8));
+  const last = { type: 'balance', payload: { case: 'balancePayload', value: { treasure } } } as const;
+  let hasCome = false;
+  // At once: the balance that is fetched after a stream's begin may come just then.
+  const leave = app.subscribe(() => (hasCome ||= app.getState().balance.treasure === treasure));
   streams.push(demoUser, ...updates, last);
-  await until(() => app.getState().balance.treasure === Number(treasure));
+  await until(() => hasCome);
+  leave();
 }
 
 const cards = () => app.getState().overlayGamification.items;
