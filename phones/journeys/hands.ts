@@ -6,7 +6,7 @@ import { OAT_DRINK, type Journeys } from '../playPhone';
 
 export const hands: Journeys = ({ platform, test }) => {
   test('the colours of a shared receipt are round, and one can be chosen', async ({ startSignedIn }) => {
-    const { scan, find, press, views } = await startSignedIn();
+    const { scan, find, press, pass, views } = await startSignedIn();
     const swatches = () => views.all().filter(({ props }) => props.accessibilityRole === 'radio');
     await scan(OAT_DRINK.code);
     await find(OAT_DRINK.name);
@@ -23,6 +23,9 @@ export const hands: Journeys = ({ platform, test }) => {
     const { boxes, contentOf } = views.screen();
     const sheet = boxes().findLast(({ view }) => SCROLLS.test(view.viewName))!;
     assert.ok(contentOf(sheet).height <= sheet.frame.height, 'The colours have no room under the picture');
+    await press('Close'); // for who can't drag it away
+    await pass(1000);
+    assert.equal(swatches().length, 0);
   });
 
   test('a choice opens from the corners of its box on', async ({ startSignedIn }) => {

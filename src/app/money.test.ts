@@ -494,6 +494,17 @@ describe('what gets lost with the network', () => {
     expect([outcome, transfer.count() - before]).toEqual(['done', 1]);
   });
 
+  test('a lost payment is told on the same network, too, once the history is in reach', async () => {
+    isHurried = true;
+    sandbox.steer.disturb({ on: SIMPLE, times: 1, drop: true, afterwards: true });
+    sandbox.steer.disturb({ on: 'GET /users/history', drop: true });
+    expect(await transfer.press()).toBe('unknown');
+    sandbox.steer.calm();
+    await sleep(1000);
+    isHurried = false;
+    expect(shown().map(({ title }) => title)).toEqual(['Transfer, 10 Coins']);
+  });
+
   test('a lost payment is told, and can be made again, also behind a drop-off that fills a page', async () => {
     const { press, count } = transfer;
     const before = count();

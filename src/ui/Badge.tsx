@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Touchable } from './button/Touchable';
 import { H6 } from './text/Text';
+import { disc } from './theme/scaling';
 import { colors } from './theme/theme';
 
 type Props = {
@@ -41,18 +42,14 @@ export const Badge = ({
 );
 
 const styles = StyleSheet.create({
-  wrapper: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center', borderRadius: 100 },
+  wrapper: disc(64),
   badge: {
+    ...disc(24),
     position: 'absolute',
     zIndex: 1,
     top: '8%',
     left: '55%',
-    width: 24,
-    height: 24,
     flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 32,
     backgroundColor: colors.TEXT_GREY_LIGHT,
   },
   text: { textAlign: 'center', color: colors.TEXT_WHITE },

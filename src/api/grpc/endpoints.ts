@@ -30,6 +30,12 @@ export type GrpcEndpointRules = {
   changes?: readonly Kept[];
 };
 
+const unary = <const Method extends string, const Others extends Partial<GrpcEndpointRules> = object>(
+  method: Method,
+  requestClass: string,
+  others?: Others,
+) => ({ method, requestClass, type: UNARY_CALL, ...(others as Others) });
+
 export const GRPC_ENDPOINTS = {
   gamificationUpdatesStream: {
     method: 'gamificationUpdatesStream',
@@ -37,51 +43,22 @@ export const GRPC_ENDPOINTS = {
     type: STREAM_CALL,
     normalize: normalizeGamificationUpdatesStream,
   },
-  getLevels: { method: 'getLevels', requestClass: 'LevelsRequest', type: UNARY_CALL },
-  getUserGamificationState: { method: 'getUserGamificationState', requestClass: 'Empty', type: UNARY_CALL },
-  getActiveMissions: { method: 'getUserActiveMission', requestClass: 'UserActiveMissionRequest', type: UNARY_CALL },
-  getMissionsHistory: { method: 'getUserMissionsHistory', requestClass: 'UserMissionHistoryRequest', type: UNARY_CALL },
-  getActiveStreaks: {
-    method: 'getUserStreaks',
-    requestClass: 'UserStreaksRequest',
-    type: UNARY_CALL,
-    normalize: normalizeUserStreak<UserStreak>,
-  },
-  authCheckToken: {
-    method: 'checkToken',
-    requestClass: 'TokenCheckRequest',
-    type: UNARY_CALL,
-    normalize: normalizeTokenCheck,
-  },
-  getActiveLotteries: {
-    method: 'getLotteries',
-    requestClass: 'GetLotteriesRequest',
-    type: UNARY_CALL,
-    normalize: normalizeLotteries,
-  },
-  getLotteriesHistory: {
-    method: 'getLotteriesHistory',
-    requestClass: 'GetLotteriesHistoryRequest',
-    type: UNARY_CALL,
+  getLevels: unary('getLevels', 'LevelsRequest'),
+  getUserGamificationState: unary('getUserGamificationState', 'Empty'),
+  getActiveMissions: unary('getUserActiveMission', 'UserActiveMissionRequest'),
+  getMissionsHistory: unary('getUserMissionsHistory', 'UserMissionHistoryRequest'),
+  getActiveStreaks: unary('getUserStreaks', 'UserStreaksRequest', { normalize: normalizeUserStreak<UserStreak> }),
+  authCheckToken: unary('checkToken', 'TokenCheckRequest', { normalize: normalizeTokenCheck }),
+  getActiveLotteries: unary('getLotteries', 'GetLotteriesRequest', { normalize: normalizeLotteries }),
+  getLotteriesHistory: unary('getLotteriesHistory', 'GetLotteriesHistoryRequest', {
     normalize: normalizeLotteriesHistory,
-  },
-  getUsersChallengesHistory: {
-    method: 'getUsersChallengesHistory',
-    requestClass: 'UsersChallengesHistoryRequest',
-    type: UNARY_CALL,
+  }),
+  getUsersChallengesHistory: unary('getUsersChallengesHistory', 'UsersChallengesHistoryRequest', {
     normalize: normalizeChallengesHistory,
-  },
-  getChallenges: {
-    method: 'getChallenges',
-    requestClass: 'ChallengesRequest',
-    type: UNARY_CALL,
-    normalize: normalizeChallenges,
-  },
-  claimLotteryPrize: {
-    method: 'claimLotteryPrize',
-    requestClass: 'ClaimLotteryPrizeRequest',
-    type: UNARY_CALL,
+  }),
+  getChallenges: unary('getChallenges', 'ChallengesRequest', { normalize: normalizeChallenges }),
+  claimLotteryPrize: unary('claimLotteryPrize', 'ClaimLotteryPrizeRequest', {
     once: true,
     changes: ['getLotteriesHistory', 'getBalance', 'getHistory'],
-  },
-} as const satisfies Record<string, GrpcEndpointRules>;
+  }),
+} satisfies Record<string, GrpcEndpointRules>;

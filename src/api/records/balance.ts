@@ -1,5 +1,5 @@
 import type { Answer } from '../rest/Api';
-import { type ItemAnswer } from './normalizer';
+import { type ItemAnswer, type RecordOf } from './normalizer';
 import { toDate } from './serverTime';
 import { signedContent } from './signedContent';
 
@@ -18,28 +18,7 @@ type Totals = {
   receipt_vouchers?: number;
 };
 
-export type Balance = Totals & {
-  balanceId: number;
-  accountId: number;
-  timestampCreated: Date;
-  timestampModified: Date;
-  transferredCash?: number;
-  transferredCoins?: number;
-  donatedPoints?: number;
-  privateStations: number;
-  publicStations: number;
-  pendingCO2: number;
-  pendingCash: number;
-  pendingPoints: number;
-  /** Treasures that wait to be opened. */
-  treasure?: number;
-  pendingTreasure?: number;
-  /** Friends who joined through the user's invitation. */
-  referral?: number;
-  bonuses: { countLeft?: number; allowDateScan?: string };
-  moneyVouchersAvailableLimit?: number;
-  currentUserXp: number;
-};
+type Bonuses = { countLeft?: number; allowDateScan?: string };
 
 type SignedBalance = Totals & {
   pk_balance_id: number;
@@ -56,14 +35,16 @@ type SignedBalance = Totals & {
   pending_points: number;
   pending_connected_points?: number;
   pending_treasure?: number;
+  /** Treasures that wait to be opened. */
   treasure?: number;
+  /** Friends who joined through the user's invitation. */
   referral?: number;
   money_voucher_exchange_limit?: number;
   xp: number;
   currency?: string;
 };
 
-function toBalance(signed: SignedBalance, { countLeft, allowDateScan }: Balance['bonuses']): Balance {
+function toBalance(signed: SignedBalance, { countLeft, allowDateScan }: Bonuses) {
   const {
     pk_balance_id,
     pk_accounts_id,
@@ -109,7 +90,9 @@ function toBalance(signed: SignedBalance, { countLeft, allowDateScan }: Balance[
   };
 }
 
-export const normalizeBalance = (body: ItemAnswer<string> & { bonuses?: Balance['bonuses'] }): Answer<Balance> => ({
+export type Balance = RecordOf<typeof toBalance>;
+
+export const normalizeBalance = (body: ItemAnswer<string> & { bonuses?: Bonuses }): Answer<Balance> => ({
   ...body,
   result: toBalance(signedContent(body.result), body.bonuses ?? {}),
 });

@@ -1,26 +1,5 @@
-import type { Answer } from '../rest/Api';
 import { asList, type ServedList } from './lists';
 import { type ItemAnswer } from './normalizer';
-
-/** A bank account that the user opened to the service through Billecta. */
-export type BillectaAccount = {
-  number: string;
-  clearing: string;
-  account: string;
-  name: string;
-  type: string;
-  balance: { currencyCode: string; value: number; valueForView: number };
-  iban: string;
-  holderName: string;
-};
-
-export type BillectaAccounts = {
-  publicId: string;
-  bank: string;
-  ssn: string;
-  status: string;
-  data: BillectaAccount[];
-};
 
 type AccountDocument = {
   Number: string;
@@ -41,7 +20,8 @@ type AccountsDocument = {
   AccountNumbers: ServedList<AccountDocument>;
 };
 
-const toAccount = ({ Balance, ...account }: AccountDocument): BillectaAccount => ({
+/** A bank account that the user opened to the service through Billecta. */
+const toAccount = ({ Balance, ...account }: AccountDocument) => ({
   number: account.Number,
   clearing: account.ClearingNo,
   account: account.AccountNo,
@@ -52,7 +32,7 @@ const toAccount = ({ Balance, ...account }: AccountDocument): BillectaAccount =>
   holderName: account.HolderName,
 });
 
-const toAccounts = ({ PublicId, Bank, SSN, Status, AccountNumbers, ...rest }: AccountsDocument): BillectaAccounts => ({
+const toAccounts = ({ PublicId, Bank, SSN, Status, AccountNumbers, ...rest }: AccountsDocument) => ({
   ...rest,
   publicId: PublicId,
   bank: Bank,
@@ -61,7 +41,7 @@ const toAccounts = ({ PublicId, Bank, SSN, Status, AccountNumbers, ...rest }: Ac
   data: asList(AccountNumbers).map(toAccount),
 });
 
-export const normalizeBillectaAccounts = (body: ItemAnswer<AccountsDocument>): Answer<BillectaAccounts> => ({
+export const normalizeBillectaAccounts = (body: ItemAnswer<AccountsDocument>) => ({
   ...body,
   result: toAccounts(body.result),
 });
@@ -69,9 +49,7 @@ export const normalizeBillectaAccounts = (body: ItemAnswer<AccountsDocument>): A
 export const normalizeBillectaInit = ({
   result: { PublicId, ...rest },
   ...envelope
-}: ItemAnswer<{ PublicId: string }>): Answer<{
-  publicId: string;
-}> => ({
+}: ItemAnswer<{ PublicId: string }>) => ({
   ...envelope,
   result: { ...rest, publicId: PublicId },
 });

@@ -1,7 +1,6 @@
-import type { EntityAccessRule } from '#/core/entityAccess/checkEntityAccess';
 import { entityRules, type ServedRules } from './entityRules';
 import { asList, type ServedList } from './lists';
-import { listOf, type ServerDocument } from './normalizer';
+import { listOf, type RecordOf, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
 /** A kind of package that the brand pays a deposit for. */
@@ -42,21 +41,12 @@ type BrandFields = {
   supportBarcodeless?: boolean;
 };
 
-export type Brand = BrandFields & {
-  id: string;
-  accessAndCampaign: EntityAccessRule[];
-  howItWorks?: { package_name?: string; description?: string; text_line1_url?: string };
-  /** How to recycle its packages, by the instruction's id. */
-  packageInstructions: { [id: string]: LocalTexts | undefined };
-  packageTypes: BrandPackageType[];
-};
-
 type PackageTypeDocument = { _id: string; data?: object; meta?: object };
 
 type BrandDocument = ServerDocument<
   BrandFields & {
     accessAndCampaign?: ServedRules;
-    how_it_works?: Brand['howItWorks'];
+    how_it_works?: { package_name?: string; description?: string; text_line1_url?: string };
     packageInstructions?: ServedList<{ id: string; local: LocalTexts }>;
     package_types?: ServedList<PackageTypeDocument>;
   }
@@ -69,16 +59,19 @@ const toPackageType = ({ _id, meta, data, ...rest }: PackageTypeDocument): Brand
   ...rest,
 });
 
-function toBrand({ _id, data }: BrandDocument): Brand {
+function toBrand({ _id, data }: BrandDocument) {
   const { accessAndCampaign, how_it_works, packageInstructions, package_types, ...rest } = data;
   return {
     id: _id,
     accessAndCampaign: entityRules(accessAndCampaign),
     howItWorks: how_it_works,
+    /** How to recycle its packages, by the instruction's id. */
     packageInstructions: Object.fromEntries(asList(packageInstructions).map(({ id, local }) => [id, local])),
     packageTypes: asList(package_types).map(toPackageType),
     ...rest,
   };
 }
+
+export type Brand = RecordOf<typeof toBrand>;
 
 export const normalizeBrands = listOf(toBrand);

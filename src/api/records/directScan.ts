@@ -2,32 +2,15 @@ import { removeDecimals } from '#/core/co2/removeDecimals';
 import type { ServerDocument } from './normalizer';
 import { scanOf, toPackageFields, type PackageFields, type ScanEnums, type ScanValue } from './scan';
 import { toDate } from './serverTime';
-import type { GeoPoint, Station } from './station';
-
-/** A package that was scanned at a station, without a bag. */
-export type DirectScan = PackageFields & {
-  id: string;
-  codeId: string;
-  typeId: string;
-  name: string;
-  image?: string;
-  cash: number;
-  points: number;
-  co2: number;
-  overLimit?: boolean;
-  location?: GeoPoint;
-  stationId: string;
-  station: Partial<Station>;
-  createdAt: Date;
-  updatedAt: Date;
-};
+import type { Station } from './station';
 
 type DirectDocument = ServerDocument<{
   enums: Pick<ScanEnums, 'code_id' | 'type_id' | 'station_id' | 'name' | 'location'>;
 }> &
   Omit<PackageFields, 'value'> & { value: ScanValue; image?: string; overLimit?: boolean; station?: Partial<Station> };
 
-function toDirectScan({ _id, data: { enums }, meta, value, station = {}, ...rest }: DirectDocument): DirectScan {
+/** A package that was scanned at a station, without a bag. */
+function toDirectScan({ _id, data: { enums }, meta, value, station = {}, ...rest }: DirectDocument) {
   return {
     id: _id,
     codeId: enums.code_id,

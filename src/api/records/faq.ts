@@ -1,5 +1,4 @@
-import type { Answer } from '../rest/Api';
-import { byOrder, onList, type ListAnswer, type ServerDocument } from './normalizer';
+import { byOrder, ofList, type ServerDocument } from './normalizer';
 
 export type FaqItem = { id: string; title: string; description: string; order: number; isTopQuestion?: boolean };
 
@@ -32,8 +31,4 @@ function toFaq(questions: QuestionDocument[]): Faq {
   return { categories: sorted, topQuestions: topQuestions.sort(byOrder) };
 }
 
-export const normalizeFAQ = onList(({ success, meta, results }: ListAnswer<QuestionDocument>): Answer<Faq> => ({
-  success,
-  meta,
-  result: toFaq(results),
-}));
+export const normalizeFAQ = ofList(toFaq);

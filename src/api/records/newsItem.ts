@@ -1,6 +1,6 @@
 import type { Answer } from '../rest/Api';
 import { asList, withLists, type Served } from './lists';
-import { listOf, type ItemAnswer, type ServerDocument } from './normalizer';
+import { listOf, type ItemAnswer, type RecordOf, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
 export type OptionValue = string | number | boolean;
@@ -35,20 +35,6 @@ type SameName = {
   video?: NewsVideo;
 };
 
-export type NewsItem = SameName & {
-  id: string;
-  shortDescription?: string;
-  datePublish: string;
-  imageBackground?: Picture;
-  imageLogo?: Picture;
-  showInnerLogo?: boolean;
-  showShareButton?: boolean;
-  companyId?: NewsCompany;
-  brandId?: string;
-  deepLink?: string;
-  webButton: { show?: boolean; label?: string; type?: string; link?: string };
-};
-
 export type NotificationDocument = ServerDocument<
   Served<SameName, 'survey'> & {
     short_description?: string;
@@ -67,7 +53,7 @@ export type NotificationDocument = ServerDocument<
   }
 >;
 
-export const processNotification = ({ _id, data }: Pick<NotificationDocument, '_id' | 'data'>): NewsItem => ({
+export const processNotification = ({ _id, data }: Pick<NotificationDocument, '_id' | 'data'>) => ({
   id: _id,
   active: data.active,
   type: data.type,
@@ -91,6 +77,8 @@ export const processNotification = ({ _id, data }: Pick<NotificationDocument, '_
     link: data.web_link_for_button,
   },
 });
+
+export type NewsItem = RecordOf<typeof processNotification>;
 
 export const normalizeNotifications = listOf(processNotification);
 

@@ -1,28 +1,17 @@
-import type { Answer } from '../rest/Api';
 import { orNull } from './lists';
-import { onList, type ListAnswer } from './normalizer';
+import { ofList, type RecordOf } from './normalizer';
 
-/** When the user can take a coupon again. */
-export type NextPossibleRedeem = {
+type Entry = {
+  id: string;
   /** Null: never again. */
   date?: string | null;
   redeemsLeft?: number;
   status?: string;
-  soldOut?: boolean;
-  fewLeft?: boolean;
-  expiresSoon?: boolean;
-};
-
-/** By the coupon's id. One without an entry has no restriction. */
-export type NextPossibleRedeems = { [voucherId: string]: NextPossibleRedeem | undefined };
-
-type Entry = Pick<NextPossibleRedeem, 'date' | 'redeemsLeft' | 'status'> & {
-  id: string;
   sold_out?: boolean;
   tags?: { few_left?: boolean; expires_soon?: boolean } | null;
 };
 
-const toNextPossibleRedeem = (entry: Entry): NextPossibleRedeem => ({
+const toNextPossibleRedeem = (entry: Entry) => ({
   date: orNull(entry, 'date'),
   redeemsLeft: entry.redeemsLeft,
   status: entry.status,
@@ -31,10 +20,12 @@ const toNextPossibleRedeem = (entry: Entry): NextPossibleRedeem => ({
   expiresSoon: entry.tags?.expires_soon,
 });
 
-export const normalizeNextPossibleRedeems = onList(
-  ({ success, meta, results }: ListAnswer<Entry>): Answer<NextPossibleRedeems> => ({
-    success,
-    meta,
-    result: Object.fromEntries(results.map((entry) => [entry.id, toNextPossibleRedeem(entry)])),
-  }),
+/** When the user can take a coupon again. */
+export type NextPossibleRedeem = RecordOf<typeof toNextPossibleRedeem>;
+
+/** By the coupon's id. One without an entry has no restriction. */
+export type NextPossibleRedeems = { [voucherId: string]: NextPossibleRedeem | undefined };
+
+export const normalizeNextPossibleRedeems = ofList((entries: Entry[]): NextPossibleRedeems =>
+  Object.fromEntries(entries.map((entry) => [entry.id, toNextPossibleRedeem(entry)])),
 );

@@ -8,6 +8,12 @@ export type ServerDocument<Data> = {
   meta: { owner: string; timestamp: { createdAt: string; updatedAt: string } };
 };
 
+type Optional<Fields> = { [Name in keyof Fields]-?: undefined extends Fields[Name] ? Name : never }[keyof Fields];
+
+/** The record that a function makes of a document. A field that may be undefined may be missing too. */
+export type RecordOf<Make extends (...given: never[]) => object, Fields = ReturnType<Make>> = Partial<Fields> &
+  Omit<Fields, Optional<Fields>>;
+
 type Envelope = Omit<ApiEnvelope, 'result' | 'results'>;
 export type ItemAnswer<Document> = Envelope & { result: Document };
 export type ListAnswer<Document> = Envelope & { results: Document[] };
@@ -20,11 +26,19 @@ export const onList =
 
 type Order<Item> = (one: Item, other: Item) => number;
 
+/** Makes one thing of all listed documents. */
+export const ofList = <Document, Result>(reshape: (documents: Document[], country: string) => Result) =>
+  onList(({ success, meta, results }: ListAnswer<Document>, country): Answer<Result> => ({
+    success,
+    meta,
+    result: reshape(results, country),
+  }));
+
 /** Makes a record of every listed document, in the service's order unless another is given. */
 export const listOf = <Document, Item>(toItem: (document: Document) => Item, order?: Order<Item>) =>
-  onList(({ success, meta, results }: ListAnswer<Document>): Answer<Item[]> => {
-    const result = results.map((document) => toItem(document));
-    return { success, meta, result: order ? result.sort(order) : result };
+  ofList((documents: Document[]) => {
+    const items = documents.map((document) => toItem(document));
+    return order ? items.sort(order) : items;
   });
 
 /** For an endpoint whose `result` is a list that keeps the service's form. */

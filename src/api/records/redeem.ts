@@ -1,5 +1,5 @@
 import type { Answer, RequestData } from '../rest/Api';
-import { onList, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
+import { onList, type ItemAnswer, type ListAnswer, type RecordOf, type ServerDocument } from './normalizer';
 import { clockOffset, dateWithOffset, type ServerTime } from './serverTime';
 
 type CouponFields = {
@@ -10,24 +10,6 @@ type CouponFields = {
   htmlLink?: string;
   imageUrl?: string;
   internalValue?: string;
-};
-
-/** A coupon that the user took. All dates are on this device's clock. */
-export type Redeem = CouponFields & {
-  id: string;
-  /** The coupon's id in the catalogue. */
-  voucherId: string;
-  /** The user marked it as used. */
-  used?: boolean;
-  share?: boolean;
-  codeIdentifier?: string;
-  /** As asked for; "money" for a money voucher. Lists leave it out. */
-  couponMethod?: string;
-  redeemDate: Date;
-  validFrom: Date | null;
-  validTo: Date | null;
-  createdAt: Date;
-  updatedAt: Date;
 };
 
 /** Each kind of provider writes the period in its own way. */
@@ -47,13 +29,15 @@ type RedeemDocument = ServerDocument<{
   coupon?: (CouponDocument & { data?: CouponDocument | null }) | null;
 }>;
 
-function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: number, couponMethod?: string): Redeem {
+function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: number, couponMethod?: string) {
   const coupon: CouponDocument = data.coupon?.data ?? data.coupon ?? {};
   const from = coupon.validFrom || coupon.valid_from;
   const to = coupon.validTo || coupon.valid_to;
   return {
     id: _id,
+    /** The coupon's id in the catalogue. */
     voucherId: data.voucher_type_id,
+    /** The user marked it as used. */
     used: data.used,
     share: data.share,
     interleavedCode: coupon.interleavedCode,
@@ -64,6 +48,7 @@ function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: nu
     htmlLink: coupon.htmlLink,
     imageUrl: coupon.imageUrl,
     internalValue: coupon.internalValue,
+    /** As asked for; "money" for a money voucher. Lists leave it out. */
     couponMethod,
     redeemDate: dateWithOffset(data.redeem_date, offset),
     validFrom: from ? dateWithOffset(from, offset) : null,
@@ -72,6 +57,9 @@ function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: nu
     updatedAt: dateWithOffset(timestamp.updatedAt, offset),
   };
 }
+
+/** A coupon that the user took. All dates are on this device's clock. */
+export type Redeem = RecordOf<typeof toRedeem>;
 
 /** The request's data is the voucher that is being redeemed. */
 export const normalizeRedeem = (

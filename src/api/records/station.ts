@@ -1,6 +1,6 @@
 import type { Answer } from '../rest/Api';
 import { asList, type Served, type ServedList } from './lists';
-import { type ItemAnswer, type ServerDocument } from './normalizer';
+import { type ItemAnswer, type RecordOf, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
 export type GeoPoint = { type: 'Point'; coordinates: [longitude: number, latitude: number] };
@@ -24,30 +24,6 @@ type StationFields = {
   source?: string;
 };
 
-/** A recycling station, and at the same time a point feature for the map's clusters. */
-export type Station = StationFields & {
-  id: string;
-  /** Id of the user who registered it. */
-  owner: string;
-  latitude: number;
-  longitude: number;
-  isPublic: boolean;
-  /** "STATION" for all that the app shows. */
-  pointType: string;
-  /** From how many metres packages can be dropped off; none or 0 leaves it to the market. */
-  scanDistance?: number;
-  /** It takes every package, whatever the material. */
-  ignoreConditions?: boolean;
-  statistics: { co2: number; recyclers: number; recycledPackages: number };
-  /** The picture's address. */
-  image?: string;
-  type: 'Feature';
-  geometry: GeoPoint;
-  properties: { cluster: false };
-  /** Metres from the user, in lists that were measured. */
-  distance?: number;
-};
-
 export type StationDocument = ServerDocument<
   Served<StationFields, 'type_id'> & {
     location: GeoPoint;
@@ -60,25 +36,29 @@ export type StationDocument = ServerDocument<
   }
 >;
 
-export function normalizeStation({ _id, data, meta }: Pick<StationDocument, '_id' | 'data' | 'meta'>): Station {
+export function normalizeStation({ _id, data, meta }: Pick<StationDocument, '_id' | 'data' | 'meta'>) {
   const { location, picture, statistics } = data;
   const [longitude, latitude] = location.coordinates;
   return {
     id: _id,
     name: data.name,
     address: data.address,
+    /** Id of the user who registered it. */
     owner: meta.owner,
     latitude,
     longitude,
     status: data.status,
     isPublic: data.public,
+    /** "STATION" for all that the app shows. */
     pointType: data.point_type,
     type_id: asList(data.type_id),
     type_of_house: data.type_of_house,
     kind_of_recycling: data.kind_of_recycling,
     location_regarding_house: data.location_regarding_house,
     distance_from_house: data.distance_from_house,
+    /** From how many metres packages can be dropped off; none or 0 leaves it to the market. */
     scanDistance: data.scan_distance,
+    /** It takes every package, whatever the material. */
     ignoreConditions: data.ignore_conditions,
     registerStationInfo_id: data.registerStationInfo_id,
     source: data.source,
@@ -87,12 +67,18 @@ export function normalizeStation({ _id, data, meta }: Pick<StationDocument, '_id
       recyclers: statistics?.recyclers || 0,
       recycledPackages: statistics?.recycled_packages || 0,
     },
-    type: 'Feature',
+    type: 'Feature' as const,
     geometry: location,
-    properties: { cluster: false },
+    properties: { cluster: false as const },
     ...(picture && { image: picture.source }),
   };
 }
+
+/** A recycling station, and at the same time a point feature for the map's clusters. */
+export type Station = RecordOf<typeof normalizeStation> & {
+  /** Metres from the user, in lists that were measured. */
+  distance?: number;
+};
 
 type StationList = { stations?: ServedList<StationDocument> };
 

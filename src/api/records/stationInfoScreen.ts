@@ -1,6 +1,5 @@
-import type { Answer } from '../rest/Api';
 import { asList, withLists, type ServedList } from './lists';
-import { onList, type ListAnswer } from './normalizer';
+import { ofList } from './normalizer';
 import type { Picture } from './Picture';
 
 export type InfoBlock = {
@@ -27,10 +26,6 @@ const toScreen = ({ data }: ScreenDocument): [kind: string, StationInfoScreen] =
 ];
 
 /** The screens by their kind, such as "approve". */
-export const normalizeRegisterStationInfoScreens = onList(
-  ({ success, meta, results }: ListAnswer<ScreenDocument>): Answer<Partial<Record<string, StationInfoScreen>>> => ({
-    success,
-    meta,
-    result: Object.fromEntries(results.map(toScreen)),
-  }),
+export const normalizeRegisterStationInfoScreens = ofList(
+  (screens: ScreenDocument[]): Partial<Record<string, StationInfoScreen>> => Object.fromEntries(screens.map(toScreen)),
 );

@@ -4,7 +4,7 @@ import type * as rules from '#/core/entityAccess/Trophy';
 import type { UserInformation } from '#/core/user/accountRequests';
 import type { Answer } from '../rest/Api';
 import { asList, withLists } from './lists';
-import { byOrder, onList, type ItemAnswer, type ListAnswer } from './normalizer';
+import { byOrder, ofList, type ItemAnswer } from './normalizer';
 
 const DAYS_NEW = 14;
 
@@ -62,12 +62,8 @@ export function normalizeOneTrophy({ _id, data }: ChallengeDocument, country: st
   };
 }
 
-export const normalizeTrophy = onList(
-  ({ success, meta, results }: ListAnswer<ChallengeDocument>, country): Answer<Challenge[]> => ({
-    success,
-    meta,
-    result: results.map((document) => normalizeOneTrophy(document, country)).sort(byOrder),
-  }),
+export const normalizeTrophy = ofList((documents: ChallengeDocument[], country) =>
+  documents.map((document) => normalizeOneTrophy(document, country)).sort(byOrder),
 );
 
 export const normalizeUserTrophies = (

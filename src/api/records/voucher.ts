@@ -1,7 +1,6 @@
-import type { EntityAccessRule } from '#/core/entityAccess/checkEntityAccess';
 import { entityRules, type ServedRules } from './entityRules';
 import { orNull, withLists, type Served } from './lists';
-import { byOrder, listOf, type ServerDocument } from './normalizer';
+import { byOrder, listOf, type RecordOf, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 import { toDate } from './serverTime';
 
@@ -28,35 +27,6 @@ type VoucherFields = {
   rules: string[];
   url?: string;
   deep_link?: string;
-};
-
-/** A coupon, a cashback coupon or a money voucher. */
-export type Voucher = VoucherFields & {
-  id: string;
-  imageMain?: Picture;
-  productImage1?: Picture;
-  productImage2?: Picture;
-  /** How it is used: "receipt" for cashback, "money" for a money voucher, "url", "kupong". */
-  couponMethod?: string;
-  /** Its number at the coupon provider. */
-  couponId?: number;
-  /** Null is a limit too. */
-  userLimit?: number | null;
-  userRedeemInterval?: number | null;
-  userLimitPerInterval?: number | null;
-  redeemStartDate: Date;
-  redeemEndDate: Date;
-  showBarcode?: boolean;
-  showSpaceBetweenSymbols?: boolean;
-  showShare?: boolean;
-  urlTitle?: string;
-  textAfterRedeem?: string;
-  notificationInfo?: string;
-  couponButtonTitle?: string;
-  couponButtonUrl?: string;
-  accessAndCampaign: EntityAccessRule[];
-  createdAt: string;
-  updatedAt: string;
 };
 
 /** What the service hands out for a shared coupon. */
@@ -86,7 +56,7 @@ type VoucherDocument = ServerDocument<
   }
 >;
 
-function toVoucher({ _id, data, meta: { timestamp } }: VoucherDocument): Voucher {
+function toVoucher({ _id, data, meta: { timestamp } }: VoucherDocument) {
   const {
     title,
     image_main,
@@ -116,8 +86,11 @@ function toVoucher({ _id, data, meta: { timestamp } }: VoucherDocument): Voucher
     imageMain: image_main,
     productImage1: product_image_1,
     productImage2: product_image_2,
+    /** How it is used: "receipt" for cashback, "money" for a money voucher, "url", "kupong". */
     couponMethod: coupon_method,
+    /** Its number at the coupon provider. */
     couponId: coupon_id,
+    /** Null is a limit too. */
     userLimit: orNull(data, 'user_limit'),
     userRedeemInterval: orNull(data, 'user_redeem_interval'),
     userLimitPerInterval: orNull(data, 'user_limit_per_interval'),
@@ -137,5 +110,8 @@ function toVoucher({ _id, data, meta: { timestamp } }: VoucherDocument): Voucher
     ...withLists(rest, 'stores', 'rules'),
   };
 }
+
+/** A coupon, a cashback coupon or a money voucher. */
+export type Voucher = RecordOf<typeof toVoucher>;
 
 export const normalizeVouchers = listOf(toVoucher, byOrder);

@@ -8,7 +8,7 @@ const changesOf = new Map<string, { running: number; steps: number }>();
 
 let waiting: (() => void)[] = [];
 
-function note(names: readonly string[], change: 1 | -1) {
+function note(names: readonly string[], change: 1 | -1 | 0) {
   for (const name of names) {
     const { running, steps } = changesOf.get(name) ?? { running: 0, steps: 0 };
     changesOf.set(name, { running: running + change, steps: steps + 1 });
@@ -17,6 +17,9 @@ function note(names: readonly string[], change: 1 | -1) {
   waiting = [];
   told.forEach((tell) => tell());
 }
+
+/** The service has told by itself what this endpoint reads: an answer from before that is out of date. */
+export const noteTold = (name: Kept) => note([name], 0);
 
 const isChanging = (name: string) => Boolean(changesOf.get(name)?.running);
 

@@ -19,6 +19,8 @@ export type EndpointInfo = {
   changes?: readonly Kept[];
   /** How long the service may take to begin its answer, in milliseconds, if not `PATIENCE`. Photos travel by `sendForm`. */
   patience?: number;
+  /** Silence is a yes: what follows is judged by itself, and at a till nobody waits for this. */
+  optional?: true;
 };
 
 /** Who waits longer believes that the app hangs. */
@@ -89,7 +91,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   preScan: { method: 'post', path: '/scans/pre' },
   preScanMulti: { method: 'post', path: '/scans/multi_pre', once: ['items', 'token', 'groupId'] },
   deletePreScan: { method: 'delete', path: '/scans/pre/:id' },
-  deleteScan: { method: 'delete', path: '/scans/pre/:scanId' },
+  deleteScan: { method: 'delete', path: '/scans/pre/:scanId', changes: ['getRecyclingBag'] },
   getPreScans: { method: 'get', path: '/scans/pre' },
   getRecyclingBag: { method: 'get', path: '/scans/pre' },
   getProductInfo: { method: 'get', path: '/scans/info?code=:code&code_type=:codeType' },
@@ -153,7 +155,13 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getMoneyVouchers: { method: 'get', path: '/vouchers/money', token: false },
   getVoucherShareURL: { method: 'post', path: '/vouchers/url/', once: ['voucher_type_id'], changes: COUPONS },
   rollbackShareUrl: { method: 'get', path: '/vouchers/url/rollback/:voucherId', asks: false, changes: COUPONS },
-  validateVoucher: { method: 'post', path: '/vouchers/validate/:voucherId', asks: true, patience: SHORTEST },
+  validateVoucher: {
+    method: 'post',
+    path: '/vouchers/validate/:voucherId',
+    asks: true,
+    patience: SHORTEST,
+    optional: true,
+  },
   getRedeems: { method: 'get', path: '/vouchers/redeem' },
   redeemVoucher: {
     method: 'post',

@@ -2,9 +2,17 @@ import type { RootState } from '#/app/reducers';
 import { isVerdict } from '#/core/data/isVerdict';
 import { getDaysBetweenDates } from '#/core/dates/betweenDates';
 import { sleep } from '#/core/time/sleep';
-import type { EndpointHandler, RequestData } from './Api';
+import { contentOf, type EndpointHandler, type RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
-import { getAllShoppingListsApi, getBankAccounts, getHouseholdAccountsApi, getProfile, login } from './endpoints';
+import { settleUntil } from './doOnce';
+import {
+  getAllShoppingListsApi,
+  getBankAccounts,
+  getHouseholdAccountsApi,
+  getProfile,
+  getShoppingListByIdApi,
+  login,
+} from './endpoints';
 import { failureBody } from './failureBody';
 import type { RequestFailure } from './RequestFailure';
 import { LONGEST_LOOK } from './unsettled';
@@ -21,6 +29,16 @@ async function hasNewAccount(numbers: unknown[], { bankAccounts }: RootState) {
   return accounts.some(
     ({ id, account }) => account && isNew(id) && numbers.some((number) => String(number).endsWith(account)),
   );
+}
+
+/** Of a list that isn't open nobody knows what it had before. */
+async function hasNewProducts({ shoppingListId, products }: RequestData, { shoppingList }: RootState) {
+  const before = shoppingList.currentShoppingList;
+  if (before?._id !== shoppingListId) return false;
+  const known = before?.data.products?.flatMap(({ data }) => data.map(({ _id }) => _id)) ?? [];
+  const list = (await getShoppingListByIdApi({ shoppingListId })).body.result;
+  const added = list?.data.products?.filter(({ _id }) => !known.includes(_id)) ?? [];
+  return (products as { name: string }[]).every(({ name }) => added.some(({ data }) => data.name === name));
 }
 
 /** The account can be entered by now. One that is younger than a day is the one that was to be made. */
@@ -42,7 +60,7 @@ const partsWith =
   async (data) =>
     !(await isIn(data));
 
-/** Where to see that something has been done which can be done once only. */
+/** Where to see that something has been done which is to be done once only. */
 const LOOKS: Record<string, Look | undefined> = {
   signup: enterAccount,
   verifyUserPhone: async () => (await getProfile()).body.result.phoneVerified,
@@ -51,6 +69,7 @@ const LOOKS: Record<string, Look | undefined> = {
     hasNewAccount([paypal_receiver, iban, accountNumber], before),
   createTrustlyAccount: async ({ bankDetails }, before) =>
     hasNewAccount([(bankDetails as { accountNumber?: unknown }).accountNumber], before),
+  addProductManually: hasNewProducts,
   acceptInvite: isInList,
   deleteShoppingList: partsWith(isInList),
   leaveShoppingList: partsWith(isInList),
@@ -58,9 +77,6 @@ const LOOKS: Record<string, Look | undefined> = {
   deleteBagApi: partsWith(isInBag),
   leaveGroupApi: partsWith(isInBag),
 };
-
-/** The purchase that follows is judged by itself, too. At a till nobody waits for this. */
-const OPTIONAL = 'validateVoucher';
 
 /** Whether a deletion is refused because there is nothing to delete any more. */
 const isGone = ({ method }: EndpointHandler['endpointInfo'], failure: RequestFailure) =>
@@ -78,12 +94,13 @@ export async function findDone<Body>(
   before: RootState,
 ): Promise<ApiResponse<Body> | undefined> {
   const { status = 500, timeout } = failure;
-  if (timeout && endpointInfo.name === OPTIONAL) return answer({ success: true, result: {} }) as ApiResponse<Body>;
+  if (timeout && endpointInfo.optional) return answer({ success: true, result: {} }) as ApiResponse<Body>;
   const look = LOOKS[endpointInfo.name];
   const isWorthLook = look && (status >= 500 || isVerdict(status));
   const found = isWorthLook
     ? await Promise.race([look(data, before), sleep(LONGEST_LOOK)]).catch(() => false)
     : isGone(endpointInfo, failure);
   if (!found) return undefined;
+  settleUntil(Date.now(), [endpointInfo.name], contentOf(data, endpointInfo.once));
   return (found === true ? answer({ success: true }) : found) as ApiResponse<Body>;
 }

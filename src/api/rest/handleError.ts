@@ -95,6 +95,7 @@ export function* formRejectionError(
 }
 
 type Report = { title?: string; type?: string | null; extra: object; extraInfo: object };
+type Told = Partial<Omit<Report, 'extraInfo'>>;
 
 export function sendAnalyticsError(
   event: AnalyticsEvent,
@@ -132,22 +133,21 @@ export function* handleError(options: HandleErrorOptions) {
   const rejectWith = (fields: Partial<FormErrorFields> = {}) =>
     call(formRejectionError, errorAction, reject, err, { errorExtra: { networkInfo }, ...fields });
 
+  const report = (info: object, told?: Told) =>
+    sendAnalyticsError(analyticInfo, err, { extra: { networkInfo }, ...told, extraInfo: { ...extraInfo, ...info } });
+
   function* noNetwork(type: string) {
     yield* put(AppActions.setStatusCheckNetworkPopup(true));
     err.message = formatMessage(messages.app.app.check.internetConnection);
     yield* rejectWith({ isOffline: !isOnline });
-    sendAnalyticsError(analyticInfo, err, { extra: { networkInfo }, extraInfo: { ...extraInfo, type, origin: 'FE' } });
+    report({ type, origin: 'FE' });
   }
 
   if (err.isUnconfirmed) {
     // A popup would say "try again" on top of this.
     const errorStr = formatMessage(options.unconfirmedMessage ?? messages.app.form.error.unconfirmed);
     yield* rejectWith({ errorStr, errorCode: UNCONFIRMED, key: err.key });
-    sendAnalyticsError(analyticInfo, err, {
-      type: UNCONFIRMED,
-      extra: { networkInfo },
-      extraInfo: { ...extraInfo, origin: 'FE' },
-    });
+    report({ origin: 'FE' }, { type: UNCONFIRMED });
     return;
   }
 
@@ -186,22 +186,15 @@ export function* handleError(options: HandleErrorOptions) {
     const isOldNews = errorAction && (yield* select(selectIsUnbidden(errorAction(err))));
     if (!isOldNews) yield* put(AppActions.setStatusMaintenancePopup(true));
     yield* rejectWith({ errorStr: SERVER_NOT_AVAILABLE, errorCode: SERVER_NOT_AVAILABLE });
-    sendAnalyticsError(analyticInfo, err, {
-      title: SERVER_NOT_AVAILABLE,
-      type: SERVER_NOT_AVAILABLE,
-      extra: { networkInfo },
-      extraInfo: { ...extraInfo, origin: 'BE', isGrpcErrors: err.isGrpcErrors },
-    });
+    const told = { title: SERVER_NOT_AVAILABLE, type: SERVER_NOT_AVAILABLE };
+    report({ origin: 'BE', isGrpcErrors: err.isGrpcErrors }, told);
     return;
   }
 
   const body = err.response?.body as ApiEnvelope | undefined;
   if (!body) {
     yield* rejectWith({ errorStr: formatMessage(fallbackMessage), errorExtra: null });
-    sendAnalyticsError(analyticInfo, err, {
-      extra: { networkInfo },
-      extraInfo: { ...extraInfo, origin: 'FE', extra_type: 'unexpected_error' },
-    });
+    report({ origin: 'FE', extra_type: 'unexpected_error' });
     return;
   }
 
@@ -216,12 +209,7 @@ export function* handleError(options: HandleErrorOptions) {
   const errorFull = errors ?? errorStr;
   if (failAction) yield* put(failAction(errorFull, errorCode, errorExtra));
   yield* rejectWith({ errorStr, errorFull, errorCode, errorExtra: isExplained ? errorExtra : null });
-  sendAnalyticsError(analyticInfo, err, {
-    title: errorStr,
-    type: errorCode,
-    extra: errorExtra,
-    extraInfo: { ...extraInfo, origin: 'BE' },
-  });
+  report({ origin: 'BE' }, { title: errorStr, type: errorCode, extra: errorExtra });
 }
 
 const fieldTexts = (errors: object = {}) =>

@@ -2,9 +2,8 @@ import { StyleSheet } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
-import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
+import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
 import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { PopupProps } from './popup';
@@ -30,10 +29,7 @@ export function OverlimitInfoModal({ isVisible, setStatus }: PopupProps) {
       <Heading style={styles.title}>{text(overlimit.title)}</Heading>
       <PS style={styles.description}>{text(overlimit.desc)}</PS>
       <Button onPress={readMore}>{text(overlimit.button)}</Button>
-      <Border style={styles.separator} />
-      <Button variant={BUTTON_VARIANTS.QUATERNARY} onPress={close}>
-        {text(messages.app.commons.navigation.close)}
-      </Button>
+      <QuietAnswer onPress={close}>{text(messages.app.commons.navigation.close)}</QuietAnswer>
     </BottomModalWithContainer>
   );
 }
@@ -42,5 +38,4 @@ const styles = StyleSheet.create({
   container: { alignItems: 'center' },
   title: { marginBottom: sizes.SPACING_XS, textAlign: 'center' },
   description: { marginBottom: sizes.SPACING_M, color: colors.TEXT_GREY_MEDIUM, textAlign: 'center' },
-  separator: { marginTop: sizes.SPACING_BASE, marginBottom: sizes.SPACING_XS },
 });

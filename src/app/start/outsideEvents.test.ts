@@ -65,6 +65,17 @@ test('one that needs no user is offered no second time, however it names its kin
   }
 });
 
+test('an invitation waits on while its user recovers a password by another link', () => {
+  const links = ['gettobrin://group?code=1', 'gettobrin://recover-password?code=2'];
+  for (const link of links) {
+    simulateLink(link);
+    dispatch(LinkActions.follow(link, {}, false));
+  }
+  signIn();
+  expect(opened()).toEqual([...links, links[0]]);
+  dispatch(LinkActions.follow(links[0]!, {}, true));
+});
+
 test('so is a link that comes while the app runs', () => {
   simulateLink('gettobrin://history');
   dispatch(LinkActions.follow('gettobrin://history', {}, false));

@@ -7,7 +7,7 @@ import { deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
 import { ownLinks } from '#/core/links/ownLinks';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import type { Workflow } from '#/core/workflow/watch';
-import { interactiveSignIns } from '#/features/signIn/interactiveSignIns';
+import { interactiveSignIns } from '#/core/user/userSlice';
 import { leadsIntoApp, needsNoUser } from '#/navigation/links/deepLinkRedirect';
 import { LinkActions } from '#/navigation/links/LinkActions';
 import { readNotification } from '#/navigation/push/notificationOpenHandler';
@@ -136,7 +136,12 @@ export function* watchOutsideEvents() {
   const arrivals = channel<Arrival>();
   yield* takeLatest(arrivals, offerArrival);
   const responses = yield* call(() =>
-    eventChannel<Response>((respond) => listen(respond, arrivals.put), buffers.expanding()),
+    eventChannel<Response>((respond) => {
+      // The link to a new password, say, doesn't take the place of an invitation that waits for the user.
+      const receive = (arrival: Arrival) =>
+        needsNoUser(LinkActions.follow(arrival.url, {}, false)) ? respond(arrival.open) : arrivals.put(arrival);
+      return listen(respond, receive);
+    }, buffers.expanding()),
   );
   while (true) yield* call(yield* take(responses));
 }

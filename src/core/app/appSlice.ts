@@ -7,45 +7,14 @@ import type { NetworkState } from '#/platform/network/types';
 import { actionSet } from '../store/actionSet';
 import { keepData, on, setField, setFields, sliceReducer } from '../store/sliceReducer';
 import { TokenActions } from '../token/tokenSlice';
-import { UserActions } from '../user/userSlice';
+import { interactiveSignIns, UserActions } from '../user/userSlice';
 
 export const appState = { ACTIVE: 'active', BACKGROUND: 'background', INACTIVE: 'inactive' } as const;
 
 type NetworkDetails = Partial<Omit<NetworkState, 'details'>> & Record<string, unknown>;
 
-export type AppStatusState = {
+const defaults = {
   /** The start sequence has ended and screens may show. */
-  isAppReady: boolean;
-  isAppStateLoaded: boolean;
-  state: AppStateName;
-  prevState: AppStateName;
-  showAppUpdatePopup: boolean;
-  showSoftUpdatePopup: boolean;
-  showCheckNetworkPopup: boolean;
-  showTokenExpiredPopup: boolean;
-  showMaintenancePopup: boolean;
-  showUserBlockedPopup: boolean;
-  showSocialEmptyEmailPopup: boolean;
-  networkDetails: NetworkDetails;
-  networkType: string;
-  isOnline: boolean;
-  /** The server is switched off for the user's country. */
-  isAppServerDisabled: boolean;
-  /** The link that waits to be handled. */
-  deepLinkRedirect: string | null;
-  deepLinkReferralCode: string | null;
-  /** Sent with the next registration. */
-  referralData: unknown;
-  inProgressCheckNews: boolean;
-  scansLimitReached: boolean;
-  /** The user's token is in place, so that requests can go. */
-  authHeaderSet: boolean;
-  /** Asks the open bottom sheet to close; the sheet lowers the flag again. */
-  shouldDisposeBottomSheetRefs: boolean;
-  appRateModalVisible?: boolean;
-};
-
-export const getInitialState = (overrides?: Partial<AppStatusState>): AppStatusState => ({
   isAppReady: false,
   isAppStateLoaded: false,
   state: platformState.current,
@@ -57,19 +26,27 @@ export const getInitialState = (overrides?: Partial<AppStatusState>): AppStatusS
   showMaintenancePopup: false,
   showUserBlockedPopup: false,
   showSocialEmptyEmailPopup: false,
-  networkDetails: {},
+  networkDetails: {} as NetworkDetails,
   networkType: 'none',
   isOnline: false,
+  /** The server is switched off for the user's country. */
   isAppServerDisabled: false,
-  deepLinkRedirect: null,
-  deepLinkReferralCode: null,
-  referralData: null,
+  /** The link that waits to be handled. */
+  deepLinkRedirect: null as string | null,
+  deepLinkReferralCode: null as string | null,
+  /** Sent with the next registration. */
+  referralData: null as unknown,
   inProgressCheckNews: false,
   scansLimitReached: false,
+  /** The user's token is in place, so that requests can go. */
   authHeaderSet: false,
+  /** Asks the open bottom sheet to close; the sheet lowers the flag again. */
   shouldDisposeBottomSheetRefs: false,
-  ...overrides,
-});
+};
+
+export type AppStatusState = typeof defaults & { appRateModalVisible?: boolean };
+
+export const getInitialState = (overrides?: Partial<AppStatusState>): AppStatusState => ({ ...defaults, ...overrides });
 
 const signal = () => ({});
 const flag = (value: boolean) => ({ value });
@@ -132,16 +109,7 @@ export const appReducer: Reducer<AppStatusState> = sliceReducer(
   on(AppActions.setScansLimitReached, setField('scansLimitReached')),
   on(AppActions.setDeepLinkReferralCode, setField('deepLinkReferralCode')),
   // A friend's code is for one new account, and not for the next user's.
-  on(
-    [
-      UserActions.loginSuccess,
-      UserActions.registerSuccess,
-      UserActions.googleLoginSuccess,
-      UserActions.facebookLoginSuccess,
-      UserActions.appleLoginSuccess,
-    ],
-    setFields({ deepLinkReferralCode: null }),
-  ),
+  on(interactiveSignIns, setFields({ deepLinkReferralCode: null })),
   on(AppActions.setIsAppServerDisabled, setField('isAppServerDisabled')),
   on(AppActions.setIsAppRateModalVisible, setField('appRateModalVisible')),
   on(AppActions.disposeBottomSheetRefs, setField('shouldDisposeBottomSheetRefs')),

@@ -1,3 +1,4 @@
+import { ACCESS_LEVEL_TYPES } from '../constants';
 import { checkIsAppVersionGTE, checkIsAppVersionLTE } from '../versions/checkIsAppVersion';
 
 /** What the server asks of a user before a feature or an entity shows. `extra` carries the rule's value. */
@@ -33,3 +34,17 @@ export const checkAccessAppVersionLTE = ({ extra }: AccessRule): boolean => chec
 /** Users who gave no date of birth pass both age rules. */
 export const checkAgeGTE = ({ extra }: AccessRule, age: Age): boolean => !age || age >= bound(extra?.age);
 export const checkAgeLTE = ({ extra }: AccessRule, age: Age): boolean => !age || age <= bound(extra?.age);
+
+type Rules<Subject extends unknown[]> = Partial<Record<string, (rule: AccessRule, ...subject: Subject) => boolean>>;
+
+export const VERSION_RULES: Rules<[]> = {
+  [ACCESS_LEVEL_TYPES.APP_VERSION_GTE]: checkAccessAppVersionGTE,
+  [ACCESS_LEVEL_TYPES.APP_VERSION_LTE]: checkAccessAppVersionLTE,
+};
+
+export const USER_RULES: Rules<[userId: number]> = {
+  [ACCESS_LEVEL_TYPES.USER_ID_ENDS_WITH]: checkAccessUserEndWith,
+  [ACCESS_LEVEL_TYPES.USER_ID_GTE]: checkAccessUserGTE,
+  [ACCESS_LEVEL_TYPES.USER_ID_LTE]: checkAccessUserLTE,
+  [ACCESS_LEVEL_TYPES.USER_ID_EXACT_LIST]: checkAccessUserList,
+};

@@ -4,25 +4,17 @@ import type { FetchResult, Reject, Resolve } from '../store/fetchState';
 import { on, setField, setFields, sliceReducer } from '../store/sliceReducer';
 import type { AppInfoRecord, CountryListEntry, MarketParams, PlatformVersions, Rates } from './AppInfoRecord';
 
-export type AppInfoState = {
-  appInfo: AppInfoRecord;
-  exchangeRates?: Rates;
-  pointsRates?: Rates;
-  appInfoInProgress: boolean;
-  etag: string | null;
+const initialState = {
+  appInfo: { accessLevels: {}, params: {} } as AppInfoRecord,
+  exchangeRates: {} as Rates | undefined,
+  appInfoInProgress: false,
+  etag: null as string | null,
   /** The soft updates that the user has declined in this run. */
-  softVersion: PlatformVersions;
-  globalCountryList?: CountryListEntry[];
+  softVersion: { android: null, ios: null } as PlatformVersions,
+  globalCountryList: [] as CountryListEntry[] | undefined,
 };
 
-const initialState: AppInfoState = {
-  appInfo: { accessLevels: {}, params: {} },
-  exchangeRates: {},
-  appInfoInProgress: false,
-  etag: null,
-  softVersion: { android: null, ios: null },
-  globalCountryList: [],
-};
+export type AppInfoState = typeof initialState & { pointsRates?: Rates };
 
 export const { actions: AppInfoActions, types: AppInfoTypes } = actionSet('AppInfo/', {
   setAppInfo: (data: AppInfoRecord, etag: string | null) => ({ data, etag }),
@@ -44,7 +36,7 @@ export const { actions: AppInfoActions, types: AppInfoTypes } = actionSet('AppIn
   cleanAppInfo: () => ({}),
 });
 
-export const appInfoReducer: Reducer<AppInfoState> = sliceReducer(
+export const appInfoReducer: Reducer<AppInfoState> = sliceReducer<AppInfoState>(
   initialState,
   on(AppInfoActions.setAppInfo, (state, { data, etag }) => {
     state.appInfo = data;

@@ -1,15 +1,6 @@
 import { ACCESS_LEVEL_TYPES } from '../constants';
 import { dayjs } from '../dates/dayjs';
-import {
-  checkAccessAppVersionGTE,
-  checkAccessAppVersionLTE,
-  checkAccessUserEndWith,
-  checkAccessUserGTE,
-  checkAccessUserList,
-  checkAccessUserLTE,
-  checkAgeGTE,
-  checkAgeLTE,
-} from './accessRules';
+import { checkAgeGTE, checkAgeLTE, USER_RULES, VERSION_RULES } from './accessRules';
 import type { AccessLevel } from './AppInfoRecord';
 
 /** Whole local days, both included. A missing bound is today; one that is no date closes the window. */
@@ -19,22 +10,12 @@ function checkAccessDates({ startDate, endDate }: AccessLevel): boolean {
   return dayjs(startDate).startOf('day').valueOf() <= now && now <= dayjs(endDate).endOf('day').valueOf();
 }
 
-type Rules<Subject extends unknown[]> = Partial<Record<string, (level: AccessLevel, ...subject: Subject) => boolean>>;
-
-const LEVEL_RULES: Rules<[]> = {
+const LEVEL_RULES: Partial<Record<string, (level: AccessLevel) => boolean>> = {
   [ACCESS_LEVEL_TYPES.CAMPAIGN_REFERRAL]: checkAccessDates,
-  [ACCESS_LEVEL_TYPES.APP_VERSION_GTE]: checkAccessAppVersionGTE,
-  [ACCESS_LEVEL_TYPES.APP_VERSION_LTE]: checkAccessAppVersionLTE,
+  ...VERSION_RULES,
 };
 
-const USER_RULES: Rules<[userId: number]> = {
-  [ACCESS_LEVEL_TYPES.USER_ID_ENDS_WITH]: checkAccessUserEndWith,
-  [ACCESS_LEVEL_TYPES.USER_ID_GTE]: checkAccessUserGTE,
-  [ACCESS_LEVEL_TYPES.USER_ID_LTE]: checkAccessUserLTE,
-  [ACCESS_LEVEL_TYPES.USER_ID_EXACT_LIST]: checkAccessUserList,
-};
-
-const AGE_RULES: Rules<[age: number]> = {
+const AGE_RULES: Partial<Record<string, typeof checkAgeGTE>> = {
   [ACCESS_LEVEL_TYPES.AGE_GTE]: checkAgeGTE,
   [ACCESS_LEVEL_TYPES.AGE_LTE]: checkAgeLTE,
 };

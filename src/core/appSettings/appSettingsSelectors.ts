@@ -38,6 +38,7 @@ export const selectLastOpenTime = createPropertySelector('lastOpenTime');
 export const selectLastSavedEmail = createPropertySelector('savedUserEmail');
 export const selectLastSavedUserObject = createPropertySelector('lastSavedUserObject');
 export const selectLocale = createPropertySelector('locale');
+export const selectLocaleBeforeMove = createPropertySelector('localeBeforeMove');
 export const selectLocalPoints = createPropertySelector('localPoints');
 export const selectNewNewsExists = createPropertySelector('newNewsExists');
 export const selectNewsCenterPushNotificationsBlockWasShown = createPropertySelector(

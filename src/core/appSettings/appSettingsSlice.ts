@@ -11,6 +11,7 @@ const now = () => new Date().toISOString();
 /** The setters that write their argument into one field and do nothing else. */
 const SETTERS = {
   setLocale: 'locale',
+  setLocaleBeforeMove: 'localeBeforeMove',
   setSecondaryCountry: 'selectedSecondaryCountry',
   setGetStartedSelectsPassed: 'getStartedSelectsPassed',
   setVerifyNumberAlreadySeen: 'verifyNumberAlreadySeen',

@@ -22,6 +22,8 @@ dayjs.locale(MOMENT_MAP_LANGUAGES[locale]);
 /** What the app remembers on this phone, whoever is signed in. */
 export const initialAppSettings = {
   locale,
+  /** What the user read before the app last moved to a country without that language. */
+  localeBeforeMove: null as string | null,
   selectedCountry: SUPPORTED_APP_REGIONS.includes(region) ? region : AppConfig.DEFAULT_APP_LOCALE_REGION,
   /** The entry last chosen in a country list; on the global market, the user's real country. */
   selectedSecondaryCountry: {} as Partial<CountryListEntry>,

@@ -57,25 +57,16 @@ const APP_COUNTRIES = [
   ...['RO', 'FR', 'NL', 'IT', 'TR', 'PL', 'RU', 'BY', 'AE'],
 ];
 
+/** The countries whose market has a test service of its own, such as "no.dev". */
+const TESTED_COUNTRIES = ['GLOBAL', 'NO', 'FI', 'DK', 'UK', 'DE', 'PT', 'ES', 'RO', 'RU', 'PL', 'BY', 'AE'];
+
 /** From a market's code to the app country; the United Kingdom is "UK" here, never "GB". */
 export const COUNTRY_MAP: CodeMap<string> = {
   ...keyMirror(...APP_COUNTRIES),
-  'global.dev': 'GLOBAL',
+  ...Object.fromEntries(TESTED_COUNTRIES.map((country) => [`${country.toLowerCase()}.dev`, country])),
   'sweden.dev': 'SE',
   'sweden.local': 'SE',
   'eu.dev': 'SE',
-  'no.dev': 'NO',
-  'fi.dev': 'FI',
-  'dk.dev': 'DK',
-  'uk.dev': 'UK',
-  'de.dev': 'DE',
-  'pt.dev': 'PT',
-  'es.dev': 'ES',
-  'ro.dev': 'RO',
-  'ru.dev': 'RU',
-  'pl.dev': 'PL',
-  'by.dev': 'BY',
-  'ae.dev': 'AE',
 };
 
 export const CURRENCIES = [

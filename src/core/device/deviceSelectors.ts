@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { APP_BANKID_NAME } from '../limits';
 import { createPropertySelectorCreator } from '../store/propertySelector';
+import type { Coordinates } from './deviceSlice';
 
 export const selectRoot = () => (state: RootState) => state.device;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
@@ -24,16 +25,22 @@ export const selectLocationString = () =>
     latitude && longitude ? `${latitude}, ${longitude}` : null,
   );
 
-/** The last fixes, as problem reports carry them. */
+/** A fix as problem reports carry it. */
+export const toReportedFix = ({
+  longitude,
+  latitude,
+  accuracy,
+  altitude,
+  timestamp,
+}: Partial<Coordinates> & { timestamp?: number | Date }) => ({
+  lng: longitude,
+  lat: latitude,
+  accuracy,
+  altitude,
+  timestamp,
+});
+
 export const selectLocationForReport = () =>
-  createSelector([selectLocations()], (locations) =>
-    locations.map(({ longitude, latitude, accuracy, altitude, timestamp }) => ({
-      lng: longitude,
-      lat: latitude,
-      accuracy,
-      altitude,
-      timestamp,
-    })),
-  );
+  createSelector([selectLocations()], (locations) => locations.map(toReportedFix));
 
 export const isBankIdAvailable = () => createSelector([selectApps()], (apps) => Boolean(apps[APP_BANKID_NAME]));

@@ -4,7 +4,7 @@ import type { LocationError, Position } from '#/platform/location/types';
 import type { PermissionStatus } from '#/platform/permissions/types';
 import { LTF_FAST } from '../limits';
 import { actionSet } from '../store/actionSet';
-import { on, sliceReducer } from '../store/sliceReducer';
+import { on, setFields, sliceReducer } from '../store/sliceReducer';
 import { UserActions } from '../user/userSlice';
 
 /** Each field is null where the phone doesn't know it. */
@@ -16,31 +16,9 @@ export type LocationFix = Partial<Coordinates> & { timestamp?: number };
 export type PermissionName = 'camera' | 'cameraRoll' | 'location' | 'pushNotification' | 'appTracking';
 type Permissions = Partial<Record<PermissionName, PermissionStatus>>;
 
-export type DeviceState = {
-  os: string;
-  grpcStatusCheck: boolean;
-  location: {
-    countGetSuccess: number;
-    tracking: boolean;
-    trackingFrequency: number;
-    updating: boolean;
-    serviceAvailable: boolean;
-    coordinates: Coordinates;
-    timestamp?: number;
-  };
-  /** The last fixes, oldest first. */
-  locations: LocationFix[];
-  torchIsOn: boolean;
-  /** Other apps known to be on the phone. */
-  apps: Record<string, unknown>;
-  permissions: Permissions;
-};
-
 const KEPT_LOCATIONS = 20;
 
-/** Everything but what `base` alone holds starts anew. */
-export const getInitialState = <Base extends object>(base?: Base) => ({
-  ...(base as Base),
+const defaults = {
   os: deviceFacts.os as string,
   grpcStatusCheck: false,
   location: {
@@ -57,13 +35,20 @@ export const getInitialState = <Base extends object>(base?: Base) => ({
       altitudeAccuracy: 0,
       heading: 0,
       speed: 0,
-    },
-    timestamp: 0,
+    } as Coordinates,
+    timestamp: 0 as number | undefined,
   },
-  locations: [],
+  /** The last fixes, oldest first. */
+  locations: [] as LocationFix[],
   torchIsOn: false,
-  apps: {},
-});
+  /** Other apps known to be on the phone. */
+  apps: {} as Record<string, unknown>,
+};
+
+export type DeviceState = typeof defaults & { permissions: Permissions };
+
+/** Everything but what `base` alone holds starts anew. */
+export const getInitialState = <Base extends object>(base?: Base) => ({ ...(base as Base), ...defaults });
 
 export const { actions: DeviceActions, types: DeviceTypes } = actionSet('Device/', {
   startLocationTracking: () => ({}),
@@ -82,20 +67,19 @@ export const { actions: DeviceActions, types: DeviceTypes } = actionSet('Device/
   setPermissions: (permissions: Permissions) => ({ permissions }),
 });
 
+const setLocation =
+  (values: Partial<DeviceState['location']>) =>
+  ({ location }: DeviceState) =>
+    void Object.assign(location, values);
+
 export const deviceReducer: Reducer<DeviceState> = sliceReducer<DeviceState>(
   getInitialState({ permissions: {} }),
-  on(DeviceActions.startLocationTracking, ({ location }) => {
-    location.tracking = true;
-  }),
-  on(DeviceActions.stopLocationTracking, ({ location }) => {
-    location.tracking = false;
-  }),
+  on(DeviceActions.startLocationTracking, setLocation({ tracking: true })),
+  on(DeviceActions.stopLocationTracking, setLocation({ tracking: false })),
   on(DeviceActions.setTrackingFrequency, ({ location }, { value }) => {
     location.trackingFrequency = value;
   }),
-  on(DeviceActions.updateLocation, ({ location }) => {
-    location.updating = true;
-  }),
+  on(DeviceActions.updateLocation, setLocation({ updating: true })),
   on(DeviceActions.updateLocationSuccess, ({ location, locations }, { location: { coords, timestamp } }) => {
     if (timestamp) location.countGetSuccess += 1;
     location.updating = false;
@@ -109,19 +93,13 @@ export const deviceReducer: Reducer<DeviceState> = sliceReducer<DeviceState>(
     location.updating = false;
     if (error.code === error.POSITION_UNAVAILABLE) location.serviceAvailable = false;
   }),
-  on(DeviceActions.updateLocationError, ({ location }) => {
-    location.updating = false;
-  }),
+  on(DeviceActions.updateLocationError, setLocation({ updating: false })),
   on(DeviceActions.setLocation, ({ location }, { coordinates, timestamp = 0 }) => {
     Object.assign(location.coordinates, coordinates);
     location.timestamp = timestamp;
   }),
-  on(DeviceActions.turnOnTorch, (state) => {
-    state.torchIsOn = true;
-  }),
-  on(DeviceActions.turnOffTorch, (state) => {
-    state.torchIsOn = false;
-  }),
+  on(DeviceActions.turnOnTorch, setFields({ torchIsOn: true })),
+  on(DeviceActions.turnOffTorch, setFields({ torchIsOn: false })),
   on(DeviceActions.toggleTorch, (state) => {
     state.torchIsOn = !state.torchIsOn;
   }),

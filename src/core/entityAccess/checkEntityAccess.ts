@@ -1,15 +1,5 @@
 import { ACCESS_LEVEL_TYPES } from '../constants';
-import {
-  checkAccessAppVersionGTE,
-  checkAccessAppVersionLTE,
-  checkAccessUserEndWith,
-  checkAccessUserGTE,
-  checkAccessUserList,
-  checkAccessUserLTE,
-  checkAgeGTE,
-  checkAgeLTE,
-  type AccessRule,
-} from '../appInfo/accessRules';
+import { checkAgeGTE, checkAgeLTE, USER_RULES, VERSION_RULES, type AccessRule } from '../appInfo/accessRules';
 
 /** One entry of the `accessAndCampaign` list that vouchers, brands, guides and challenges carry. */
 export type EntityAccessRule = AccessRule & { type: string };
@@ -20,12 +10,8 @@ export type UserAge = number | null | undefined;
 type Check = (rule: AccessRule, userId: number, age: UserAge) => boolean;
 
 const CHECKS: { readonly [type: string]: Check | undefined } = {
-  [ACCESS_LEVEL_TYPES.USER_ID_ENDS_WITH]: checkAccessUserEndWith,
-  [ACCESS_LEVEL_TYPES.USER_ID_GTE]: checkAccessUserGTE,
-  [ACCESS_LEVEL_TYPES.USER_ID_LTE]: checkAccessUserLTE,
-  [ACCESS_LEVEL_TYPES.USER_ID_EXACT_LIST]: checkAccessUserList,
-  [ACCESS_LEVEL_TYPES.APP_VERSION_GTE]: checkAccessAppVersionGTE,
-  [ACCESS_LEVEL_TYPES.APP_VERSION_LTE]: checkAccessAppVersionLTE,
+  ...USER_RULES,
+  ...VERSION_RULES,
   [ACCESS_LEVEL_TYPES.AGE_GTE]: (rule, _userId, age) => checkAgeGTE(rule, age),
   [ACCESS_LEVEL_TYPES.AGE_LTE]: (rule, _userId, age) => checkAgeLTE(rule, age),
   // Despite its name it asks for an age.

@@ -11,35 +11,45 @@ export type ISKey = (typeof IS_KEYS)[number];
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each list holds records of its own kind
 export type ISItem = Record<string, any>;
 
-type PagedList = {
-  data: ISItem[];
-  inProgress: boolean;
-  error: unknown;
-  currentlyLoadingMore: boolean;
+const unloaded = {
+  data: [] as ISItem[],
+  inProgress: false,
+  error: '' as unknown,
+  currentlyLoadingMore: false,
   /** The next page was asked for, and didn't come. */
-  loadingMoreFailed: boolean;
-  noMoreItems: boolean;
-  page: number;
-  lastDataRefresh: string | null;
-  refreshing: boolean;
+  loadingMoreFailed: false,
+  noMoreItems: false,
+  page: 1,
+  lastDataRefresh: null as string | null,
+  refreshing: false,
 };
+
+type PagedList = typeof unloaded;
 
 export type InfiniteScrollState = { [Field in keyof PagedList]: Record<ISKey, PagedList[Field]> };
 
-const forEachList = <Value>(value: Value) =>
-  Object.fromEntries(IS_KEYS.map((key) => [key, value])) as Record<ISKey, Value>;
+const initialState = Object.fromEntries(
+  Object.entries(unloaded).map(([field, value]) => [field, Object.fromEntries(IS_KEYS.map((key) => [key, value]))]),
+) as InfiniteScrollState;
 
-const initialState: InfiniteScrollState = {
-  data: forEachList([]),
-  inProgress: forEachList(false),
-  error: forEachList(''),
-  currentlyLoadingMore: forEachList(false),
-  loadingMoreFailed: forEachList(false),
-  noMoreItems: forEachList(false),
-  page: forEachList(1),
-  lastDataRefresh: forEachList(null),
-  refreshing: forEachList(false),
+function change(state: InfiniteScrollState, key: ISKey, values: Partial<PagedList>) {
+  for (const [field, value] of Object.entries(values)) Object.assign(state[field as keyof PagedList], { [key]: value });
+}
+
+const emptied: Partial<PagedList> = {
+  data: [],
+  page: 1,
+  currentlyLoadingMore: false,
+  loadingMoreFailed: false,
+  noMoreItems: false,
+  inProgress: false,
 };
+
+/** The step that gives some fields of a list these values. */
+const setList =
+  (values: Partial<PagedList>) =>
+  (state: InfiniteScrollState, { key }: { key: ISKey }) =>
+    change(state, key, values);
 
 type Query = Record<string, unknown>;
 
@@ -76,28 +86,16 @@ export const { actions: ISActions, types: ISTypes } = actionSet('infiniteScroll/
 
 export const infiniteScrollReducer: Reducer<InfiniteScrollState> = sliceReducer(
   initialState,
-  on(ISActions.getIsData, (state, { key }) => {
-    state.inProgress[key] = true;
-    state.error[key] = '';
-  }),
+  on(ISActions.getIsData, setList({ inProgress: true, error: '' })),
   on([ISActions.getIsDataSuccess, ISActions.refreshIsSuccess], (state, { type, key, data = [] }) => {
-    state.data[key] = data;
-    state.page[key] = 1;
-    state.currentlyLoadingMore[key] = false;
-    state.loadingMoreFailed[key] = false;
-    state.noMoreItems[key] = data.length === 0;
-    state.lastDataRefresh[key] = new Date().toISOString();
-    state.inProgress[key] = false;
+    change(state, key, { ...emptied, data, noMoreItems: !data.length, lastDataRefresh: new Date().toISOString() });
     if (type === ISTypes.REFRESH_IS_SUCCESS) state.refreshing[key] = false;
   }),
   on([ISActions.getIsDataFail, ISActions.getIsDataError], (state, { key, error }) => {
     state.inProgress[key] = false;
     state.error[key] = errorText(error);
   }),
-  on(ISActions.loadMoreIs, (state, { key }) => {
-    state.currentlyLoadingMore[key] = true;
-    state.loadingMoreFailed[key] = false;
-  }),
+  on(ISActions.loadMoreIs, setList({ currentlyLoadingMore: true, loadingMoreFailed: false })),
   on(ISActions.loadMoreIsSuccess, (state, { key, data }) => {
     state.currentlyLoadingMore[key] = false;
     state.page[key] = data.page;
@@ -110,25 +108,10 @@ export const infiniteScrollReducer: Reducer<InfiniteScrollState> = sliceReducer(
     // A page that is merely out of date has no error.
     state.loadingMoreFailed[key] = error !== undefined;
   }),
-  on(ISActions.loadMoreNoItemsIs, (state, { key }) => {
-    state.noMoreItems[key] = true;
-    state.currentlyLoadingMore[key] = false;
-  }),
-  on(ISActions.refreshIs, (state, { key }) => {
-    state.refreshing[key] = true;
-    state.page[key] = 1;
-  }),
-  on([ISActions.refreshIsFail, ISActions.refreshIsError], (state, { key }) => {
-    state.refreshing[key] = false;
-  }),
-  on(ISActions.cleanIs, (state, { key }) => {
-    state.data[key] = [];
-    state.page[key] = 1;
-    state.currentlyLoadingMore[key] = false;
-    state.loadingMoreFailed[key] = false;
-    state.noMoreItems[key] = false;
-    state.inProgress[key] = false;
-  }),
+  on(ISActions.loadMoreNoItemsIs, setList({ noMoreItems: true, currentlyLoadingMore: false })),
+  on(ISActions.refreshIs, setList({ refreshing: true, page: 1 })),
+  on([ISActions.refreshIsFail, ISActions.refreshIsError], setList({ refreshing: false })),
+  on(ISActions.cleanIs, setList(emptied)),
   on(ISActions.filterItemsIs, (state, { key, filterFunc }) => {
     state.data[key] = state.data[key].filter(filterFunc);
   }),

@@ -1,5 +1,4 @@
 import { localization } from '#/platform/localization';
-import type { PreferredLocale } from '#/platform/localization/types';
 import { AppConfig } from '../config/AppConfig';
 
 const { DEFAULT_APP_LOCALE_LANGUAGE, DEFAULT_APP_LOCALE_REGION } = AppConfig;
@@ -7,18 +6,26 @@ const { DEFAULT_APP_LOCALE_LANGUAGE, DEFAULT_APP_LOCALE_REGION } = AppConfig;
 const LANGUAGE_CODES: Record<string, string | undefined> = { nn: 'no', nb: 'no' };
 const REGION_CODES: Record<string, string | undefined> = { GB: 'UK' };
 
-export type SystemLocaleReport = {
-  language: string;
-  region: string;
-  defaultLanguage: string;
-  defaultRegion: string;
-  /** What the phone says, before defaults and mapping. */
-  deviceCountryCode: string | null;
-  devicePrimaryLanguageCode?: string;
-  devicePrimaryLanguageTag?: string;
-  availableLocales: PreferredLocale[];
-};
+function readSystemLocale() {
+  const availableLocales = localization.preferredLocales();
+  const deviceCountryCode = localization.country();
+  const primary = availableLocales[0];
+  const language = primary?.languageCode || DEFAULT_APP_LOCALE_LANGUAGE;
+  const region = deviceCountryCode || DEFAULT_APP_LOCALE_REGION;
+  return {
+    language: LANGUAGE_CODES[language] ?? language,
+    region: REGION_CODES[region] ?? region,
+    defaultLanguage: DEFAULT_APP_LOCALE_LANGUAGE,
+    defaultRegion: DEFAULT_APP_LOCALE_REGION,
+    // What the phone says, before defaults and mapping
+    deviceCountryCode,
+    devicePrimaryLanguageCode: primary?.languageCode,
+    devicePrimaryLanguageTag: primary?.languageTag,
+    availableLocales,
+  };
+}
 
+type SystemLocaleReport = ReturnType<typeof readSystemLocale>;
 type Send = (report: SystemLocaleReport) => void;
 
 const waiting: SystemLocaleReport[] = [];
@@ -32,24 +39,7 @@ export function sendSystemLocaleReports(to: Send): void {
 
 /** The phone's language and region in the app's codes, whether the app supports them or not. */
 export function getSystemLocale(): { language: string; region: string } {
-  const availableLocales = localization.preferredLocales();
-  const deviceCountryCode = localization.country();
-  const primary = availableLocales[0];
-
-  const deviceLanguage = primary?.languageCode || DEFAULT_APP_LOCALE_LANGUAGE;
-  const deviceRegion = deviceCountryCode || DEFAULT_APP_LOCALE_REGION;
-  const language = LANGUAGE_CODES[deviceLanguage] ?? deviceLanguage;
-  const region = REGION_CODES[deviceRegion] ?? deviceRegion;
-
-  send({
-    language,
-    region,
-    defaultLanguage: DEFAULT_APP_LOCALE_LANGUAGE,
-    defaultRegion: DEFAULT_APP_LOCALE_REGION,
-    deviceCountryCode,
-    devicePrimaryLanguageCode: primary?.languageCode,
-    devicePrimaryLanguageTag: primary?.languageTag,
-    availableLocales,
-  });
-  return { language, region };
+  const report = readSystemLocale();
+  send(report);
+  return { language: report.language, region: report.region };
 }

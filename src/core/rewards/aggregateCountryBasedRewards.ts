@@ -6,9 +6,6 @@ function recordOf({ data, ...own }: RewardEntry): RewardRecord {
   return { ...record, cash: record.cashFloat || record.cash };
 }
 
-const connectedPointsOf = (records: RewardRecord[]) =>
-  sumOf(records, 'connectedPoints') + sumOf(records, 'connected_points');
-
 /**
  * The sum of the rewards meant for this market, else the first reward that is meant for all. Of gamification messages
  * the first entry counts where none is for either.
@@ -21,28 +18,19 @@ export function aggregateCountryBasedRewards(
   const list = [entries].flat();
   const records = list.map(recordOf);
 
-  const rewards = records.filter((record) => countriesOf(record).includes(market));
-  if (rewards.length) {
-    return {
-      cash: sumOf(rewards, 'cash'),
-      points: sumOf(rewards, 'points'),
-      connectedPoints: connectedPointsOf(rewards),
-      xp: sumOf(rewards, 'xp'),
-      tickets: sumOf(rewards, 'tickets'),
-      countryCode: countriesOf(rewards.at(-1)),
-      featureFlags: rewards.flatMap(({ feature_flags }) => feature_flags ?? []),
-      badges: rewards.flatMap(({ badges }) => badges ?? []),
-    };
-  }
-
+  const own = records.filter((record) => countriesOf(record).includes(market));
   const forAll = records.find((record) => !countriesOf(record).length);
-  const reward = forAll ?? records.find((_record, index) => !list[index]!.data) ?? {};
+  const rewards = own.length ? own : [forAll ?? records.find((_record, index) => !list[index]!.data) ?? {}];
   return {
-    cash: reward.cash ?? 0,
-    points: reward.points ?? 0,
-    connectedPoints: connectedPointsOf([reward]),
-    xp: reward.xp ?? 0,
-    tickets: reward.tickets ?? 0,
-    countryCode: countriesOf(reward),
+    cash: sumOf(rewards, 'cash'),
+    points: sumOf(rewards, 'points'),
+    connectedPoints: sumOf(rewards, 'connectedPoints') + sumOf(rewards, 'connected_points'),
+    xp: sumOf(rewards, 'xp'),
+    tickets: sumOf(rewards, 'tickets'),
+    countryCode: countriesOf(rewards.at(-1)),
+    ...(own.length > 0 && {
+      featureFlags: own.flatMap(({ feature_flags }) => feature_flags ?? []),
+      badges: own.flatMap(({ badges }) => badges ?? []),
+    }),
   };
 }

@@ -4,24 +4,19 @@ import { on, sliceReducer } from '../store/sliceReducer';
 import type { AppleCredential, SocialToken } from '../user/accountRequests';
 import { UserActions } from '../user/userSlice';
 
-export type TokenState = {
-  isRenewTokenProgress: boolean;
-  isRenewTokenSuccess: boolean;
-  renewTokenError: unknown;
-  /** What Google or Facebook gave for a user without an account yet. This slice is never saved. */
-  socialToken: SocialToken | null;
-  /** The same of Apple. */
-  appleCredential: AppleCredential | null;
-};
-
-export const getInitialState = (overrides?: Partial<TokenState>): TokenState => ({
+const defaults = {
   isRenewTokenProgress: false,
   isRenewTokenSuccess: false,
-  renewTokenError: '',
-  socialToken: null,
-  appleCredential: null,
-  ...overrides,
-});
+  renewTokenError: '' as unknown,
+  /** What Google or Facebook gave for a user without an account yet. This slice is never saved. */
+  socialToken: null as SocialToken | null,
+  /** The same of Apple. */
+  appleCredential: null as AppleCredential | null,
+};
+
+export type TokenState = typeof defaults;
+
+export const getInitialState = (overrides?: Partial<TokenState>): TokenState => ({ ...defaults, ...overrides });
 
 const signal = () => ({});
 const outcome = (data?: unknown) => ({ data });

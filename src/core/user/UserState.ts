@@ -5,72 +5,7 @@ import type { User } from './User';
 /** Which hints the onboarding still shows. */
 export type OnboardingShape = { showAppInstructions: boolean; showScanInstructions: boolean };
 
-type AccountState = Pick<
-  User,
-  | 'id'
-  | 'email'
-  | 'username'
-  | 'fullname'
-  | 'gender'
-  | 'phone'
-  | 'phoneVerified'
-  | 'emailVerified'
-  | 'emailVerifyInProgress'
-  | 'img'
-  | 'dateOfBirth'
-  | 'preferences'
-  | 'serverDateTimeOffset'
-> & {
-  date_of_birth?: Date | string | null;
-  dateAcceptTermsOfUse?: string | null;
-  socialWasRegistered: boolean | '' | null;
-  password: string;
-  onboarding: Partial<OnboardingShape>;
-
-  /** The sign-in that is running. Deleting the account writes its own flag here. */
-  inProgress: LoginType | '' | boolean;
-  error: unknown;
-  errorExtraInfo?: unknown;
-  authError: string;
-  isAutoLoginSuccess: boolean;
-  isNewUser: boolean;
-  /** A social sign-in found no account, so the login screen offers to create one. */
-  shouldCreateNewAccount: boolean;
-  signUpService?: SignUpService;
-
-  recoverPasswordInProgress: boolean;
-  recoverPasswordEmail: string | null;
-  recoverPasswordError: boolean;
-
-  /** When the last e-mail with a link and a code was sent, in milliseconds. */
-  emailVerifyDate: number | null;
-  /** The screen that asked for the last e-mail code. */
-  emailVerifiedMode?: string | null;
-  phoneError: string;
-  phoneAlreadyInUse: boolean;
-  phoneValidated: boolean;
-  /** The pending verification; "success" once a code is known to be on its way. */
-  phoneValidateId: string;
-  phoneVerifyerror?: unknown;
-  /** When a phone code was last asked for, in milliseconds. */
-  verificationDate: number | null;
-  shouldShowVerifyPhoneNotification?: boolean;
-
-  userTrophies: unknown[];
-  recycleHistory: RecycleHistoryEntry[];
-  challengePreference: unknown[];
-  permission_flags: string[];
-  scanCounter: number;
-  isNotificationPopupVisibleRecycleReopen: boolean;
-
-  giftPromoCode: string | null;
-  giftReward?: GiftReward | null;
-  giftError?: GiftError | null;
-};
-
-export type UserState = AccountState & Omit<Partial<User>, keyof AccountState>;
-
-export const getInitialState = (overrides?: Partial<UserState>): UserState => ({
+const defaults = {
   id: 0,
   email: '',
   username: '',
@@ -78,38 +13,62 @@ export const getInitialState = (overrides?: Partial<UserState>): UserState => ({
   gender: '',
   phone: '',
   password: '',
-  dateOfBirth: null,
-  img: { key: '', source: '', error: '', inProgress: false },
-  onboarding: { showScanInstructions: true },
-  preferences: { enabledPushNotifications: false, enabledEmailNotifications: false },
+  dateOfBirth: null as User['dateOfBirth'],
+  img: { key: '', source: '', error: '', inProgress: false } as User['img'],
+  onboarding: { showScanInstructions: true } as Partial<OnboardingShape>,
+  preferences: { enabledPushNotifications: false, enabledEmailNotifications: false } as User['preferences'],
   serverDateTimeOffset: 0,
-  dateAcceptTermsOfUse: null,
-  inProgress: '',
-  error: '',
+  dateAcceptTermsOfUse: null as User['dateAcceptTermsOfUse'],
+
+  /** The sign-in that is running. Deleting the account writes its own flag here. */
+  inProgress: '' as LoginType | '' | boolean,
+  error: '' as unknown,
   authError: '',
   isAutoLoginSuccess: false,
   isNewUser: false,
-  socialWasRegistered: false,
+  socialWasRegistered: false as boolean | '' | null,
+  /** A social sign-in found no account, so the login screen offers to create one. */
   shouldCreateNewAccount: false,
   recoverPasswordInProgress: false,
-  recoverPasswordEmail: null,
+  recoverPasswordEmail: null as string | null,
   recoverPasswordError: false,
+  /** When the last e-mail was sent whose code may still be good, in milliseconds. */
+  recoverPasswordDate: null as number | null,
+
   emailVerified: false,
   emailVerifyInProgress: false,
-  emailVerifyDate: null,
-  emailVerifiedMode: null,
+  /** When the last e-mail with a link and a code was sent, in milliseconds. */
+  emailVerifyDate: null as number | null,
+  /** The screen that asked for the last e-mail code. */
+  emailVerifiedMode: null as string | null | undefined,
   phoneVerified: false,
   phoneValidated: false,
   phoneAlreadyInUse: false,
+  /** The pending verification; "success" once a code is known to be on its way. */
   phoneValidateId: '',
   phoneError: '',
-  verificationDate: null,
-  userTrophies: [],
-  recycleHistory: [],
-  challengePreference: [],
-  permission_flags: [],
+  /** When a phone code was last asked for, in milliseconds. */
+  verificationDate: null as number | null,
+
+  userTrophies: [] as unknown[],
+  recycleHistory: [] as RecycleHistoryEntry[],
+  challengePreference: [] as unknown[],
+  permission_flags: [] as string[],
   scanCounter: 0,
   isNotificationPopupVisibleRecycleReopen: false,
-  giftPromoCode: null,
-  ...overrides,
-});
+  giftPromoCode: null as string | null,
+};
+
+type AccountState = typeof defaults & {
+  date_of_birth?: Date | string | null;
+  errorExtraInfo?: unknown;
+  signUpService?: SignUpService;
+  phoneVerifyerror?: unknown;
+  shouldShowVerifyPhoneNotification?: boolean;
+  giftReward?: GiftReward | null;
+  giftError?: GiftError | null;
+};
+
+export type UserState = AccountState & Omit<Partial<User>, keyof AccountState>;
+
+export const getInitialState = (overrides?: Partial<UserState>): UserState => ({ ...defaults, ...overrides });

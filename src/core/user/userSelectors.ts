@@ -71,6 +71,7 @@ export const selectSignUpService = createPropertySelector('signUpService');
 export const recoverPasswordInProgress = createPropertySelector('recoverPasswordInProgress');
 export const recoverPasswordError = createPropertySelector('recoverPasswordError');
 export const recoverPasswordEmail = createPropertySelector('recoverPasswordEmail');
+export const selectRecoverPasswordDate = createPropertySelector('recoverPasswordDate');
 
 // Verification
 export const isEmailVerified = createPropertySelector('emailVerified');

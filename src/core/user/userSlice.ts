@@ -1,17 +1,8 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { isVerdict } from '../data/isVerdict';
 import { actionSet } from '../store/actionSet';
-import {
-  fetchError,
-  fetchFail,
-  fetchStart,
-  fetchSuccess,
-  type FetchResult,
-  type FetchState,
-  type Reject,
-  type Resolve,
-} from '../store/fetchState';
-import { keepData, on, setField, setFields, sliceReducer } from '../store/sliceReducer';
+import { fetchSteps, type FetchResult, type FetchState, type Reject, type Resolve } from '../store/fetchState';
+import { keepData, on, onRequest, setField, setFields, sliceReducer, type Steps } from '../store/sliceReducer';
 import type {
   AppDataChange,
   AppleCredential,
@@ -135,6 +126,15 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   ...requestOnce('redeemGiftPromoCode')<string, GiftReward | null>(),
 });
 
+/** Somebody has signed in by hand. The automatic sign-in reports its success itself. */
+export const interactiveSignIns = [
+  UserActions.loginSuccess,
+  UserActions.registerSuccess,
+  UserActions.googleLoginSuccess,
+  UserActions.facebookLoginSuccess,
+  UserActions.appleLoginSuccess,
+];
+
 type Failed = { error: unknown };
 
 const startSignIn = (method: LoginType) => (state: UserState) => {
@@ -161,6 +161,7 @@ function failSocialSignIn(state: UserState, action: Failed) {
 
 function startRecovery(state: UserState, { data }: { data?: { email?: string } }) {
   state.recoverPasswordInProgress = true;
+  state.recoverPasswordDate = null;
   if (data?.email) state.recoverPasswordEmail = data.email;
 }
 
@@ -186,9 +187,6 @@ function failGift(state: UserState, { error }: Failed) {
   state.giftError = isOfGift ? { text: extra?.text, title: extra?.title, errorCode } : null;
 }
 
-/** Deleting the account keeps its fetch fields right in the user's record. */
-const asFetchState = (state: UserState) => state as unknown as FetchState;
-
 const initialState = getInitialState();
 
 export const userReducer: Reducer<UserState> = sliceReducer(
@@ -201,43 +199,22 @@ export const userReducer: Reducer<UserState> = sliceReducer(
   on(UserActions.googleToken, startSignIn(loginType.GOOGLE)),
   on(UserActions.facebookToken, startSignIn(loginType.FACEBOOK)),
   on(UserActions.appleToken, startSignIn(loginType.APPLE)),
-  on(
-    [
-      UserActions.loginSuccess,
-      UserActions.registerSuccess,
-      UserActions.googleLoginSuccess,
-      UserActions.facebookLoginSuccess,
-      UserActions.appleLoginSuccess,
-    ],
-    finishSignIn,
-  ),
+  on(interactiveSignIns, finishSignIn),
   on(UserActions.autoLoginSuccess, (state, action) => {
     state.isAutoLoginSuccess = true;
     finishSignIn(state, action);
   }),
+  onRequest(UserActions, ['login', 'register', 'autoLogin'], { fail: failSignIn, error: failSignIn }),
+  onRequest(UserActions, ['googleToken', 'facebookToken', 'appleToken'], {
+    fail: failSocialSignIn,
+    error: failSocialSignIn,
+  }),
   on(
     [
-      UserActions.loginFail,
-      UserActions.loginError,
-      UserActions.registerFail,
-      UserActions.registerError,
-      UserActions.autoLoginFail,
-      UserActions.autoLoginError,
-    ],
-    failSignIn,
-  ),
-  on(
-    [
-      UserActions.googleTokenFail,
-      UserActions.googleTokenError,
       UserActions.googleLoginFail,
       UserActions.googleLoginError,
-      UserActions.facebookTokenFail,
-      UserActions.facebookTokenError,
       UserActions.facebookLoginFail,
       UserActions.facebookLoginError,
-      UserActions.appleTokenFail,
-      UserActions.appleTokenError,
       UserActions.appleLoginFail,
       UserActions.appleLoginError,
     ],
@@ -261,19 +238,26 @@ export const userReducer: Reducer<UserState> = sliceReducer(
   on(UserActions.removeJustRegistration, setFields({ socialWasRegistered: '' })),
   on(UserActions.cleanError, setFields({ authError: '' })),
 
-  on([UserActions.recoverPassword, UserActions.recoverPasswordSuccess], startRecovery),
+  on(UserActions.recoverPassword, startRecovery),
+  on(UserActions.recoverPasswordSuccess, (state, action) => {
+    startRecovery(state, action);
+    state.recoverPasswordDate = Date.now();
+  }),
   on(
     [UserActions.recoverPasswordFail, UserActions.recoverPasswordError],
     setFields({ recoverPasswordInProgress: false }),
   ),
   on(
     UserActions.validatePasswordCodeSuccess,
-    setFields({ recoverPasswordInProgress: false, recoverPasswordEmail: null, recoverPasswordError: false }),
+    setFields({
+      recoverPasswordInProgress: false,
+      recoverPasswordEmail: null,
+      recoverPasswordDate: null,
+      recoverPasswordError: false,
+    }),
   ),
-  on(
-    [UserActions.validatePasswordCodeFail, UserActions.validatePasswordCodeError],
-    setFields({ recoverPasswordError: true }),
-  ),
+  on(UserActions.validatePasswordCodeFail, setFields({ recoverPasswordError: true, recoverPasswordDate: null })),
+  on(UserActions.validatePasswordCodeError, setFields({ recoverPasswordError: true })),
   on(UserActions.clearRecoverPasswordError, setFields({ recoverPasswordError: false })),
 
   on(UserActions.requestCode, (state) => {
@@ -362,10 +346,12 @@ export const userReducer: Reducer<UserState> = sliceReducer(
   on(UserActions.acceptTermsSuccess, (state) => {
     state.dateAcceptTermsOfUse = new Date().toISOString();
   }),
-  on(UserActions.deleteAccount, (state) => fetchStart(asFetchState(state))),
-  on(UserActions.deleteAccountSuccess, (state, action) => fetchSuccess(asFetchState(state), action)),
-  on(UserActions.deleteAccountFail, (state, action) => fetchFail(asFetchState(state), action)),
-  on(UserActions.deleteAccountError, (state, action) => fetchError(asFetchState(state), action)),
+  // Its fetch fields are right in the user's record.
+  onRequest<FetchState, typeof UserActions, 'deleteAccount'>(
+    UserActions,
+    'deleteAccount',
+    fetchSteps,
+  ) as unknown as Steps<UserState>,
 
   on(UserActions.getUserTrophiesSuccess, (state, { data }) => {
     const { trophies, recycleHistory, challengePreferences, permission_flags } = data.data;

@@ -13,6 +13,8 @@ import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { stateAfter } from '#test/stateAfter';
 import { until } from '#test/until';
+import { LevelsActions } from '../levels/levelsSlice';
+import { levelWatchers } from '../levels/levelsWorkflows';
 import * as select from './balanceSelectors';
 import { BalanceActions, balanceReducer, getInitialState } from './balanceSlice';
 import { balanceWatchers } from './balanceWorkflows';
@@ -62,7 +64,7 @@ describe('against the service', () => {
   let app: ReturnType<typeof startApp>;
 
   function startApp() {
-    const store = makeStore({ watchers: [...balanceWatchers(), ...refetchWatchers()] });
+    const store = makeStore({ watchers: [...balanceWatchers(), ...refetchWatchers(), ...levelWatchers()] });
     store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
     return store;
   }
@@ -121,6 +123,22 @@ describe('against the service', () => {
     expect(await pointsAfterSignIn()).toBe(points - 5);
     app.dispatch(AppActions.dataHaveAged());
     expect(await pointsAfterSignIn()).toBe(points);
+  });
+
+  test('an answer that the update stream has overtaken takes nothing back', async () => {
+    await getBalance();
+    const letThrough = sandbox.hold({ on: 'GET /transactions/balance', times: 1, afterwards: true });
+    const answered = getBalance();
+    await until(() => !sandbox.state.disturbances.length);
+    enter(sandbox, newEntry(demoUser.id, 'donations', { points: -5 }));
+    const { points: totalPoints } = balanceOf(sandbox.state, demoUser);
+    const payload = { oneofKind: 'balancePayload', balancePayload: { totalPoints } };
+    app.dispatch(LevelsActions.getGamificationUpdateStreamSuccess({ type: 'balance', action: '', payload } as never));
+    const shown = new Set<number>();
+    app.subscribe(() => shown.add(app.getState().balance.points));
+    letThrough();
+    await answered;
+    expect([...shown]).toEqual([totalPoints]);
   });
 
   test('what changes the balance brings a new one without showing it as loading', async () => {

@@ -200,7 +200,10 @@ test('a refused removal tells its caller; a deletion undoes the receipt', async 
   expect(balance()).toEqual(before);
 });
 
-test('a receipt that went with the network leaves the cart as soon as it is seen under review', async () => {
+test.each([
+  ['the network is back', [AppActions.setIsOffline(), AppActions.setIsOnline({ networkType: 'wifi' })]],
+  ['the user looks at the history', [loadReceipts(PENDING_FEED)]],
+])('a receipt in doubt leaves the cart when it is under review and %s', async (_, actions) => {
   const coupon = { id: BREAD } as never;
   app.dispatch(ReceiptsActions.cartSetAmount(coupon, 1));
   sandbox.steer.disturb({ on: 'GET /vouchers/receipts/redeem', status: 400 });
@@ -208,7 +211,6 @@ test('a receipt that went with the network leaves the cart as soon as it is seen
   expect(await send()).toEqual([unconfirmed, 1]);
   expect(state().receipts.cart).toHaveProperty(BREAD);
   sandbox.steer.calm();
-  app.dispatch(AppActions.setIsOffline());
-  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  for (const action of actions) app.dispatch(action as Action);
   await waitFor(() => expect(state().receipts.cart).toEqual({}));
 });

@@ -18,6 +18,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { notSentText } from '#/core/appNotification/notSentText';
 import { isVerdict } from '#/core/data/isVerdict';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import type { Reject } from '#/core/store/fetchState';
 import type { ExtraInfo } from '#/core/store/requestActions';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
@@ -27,6 +28,7 @@ import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
+import { PENDING_FEED } from './receiptFeeds';
 import { ReceiptsActions, type ReceiptPhotoFile, type SentReceipt } from './receiptsSlice';
 
 /** From this attempt on a refusal is final. */
@@ -155,9 +157,16 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
   resolve?.(undefined);
 }
 
+const { setIsOnline } = AppActions;
+const { getIsDataSuccess } = ISActions;
+
+/** Who is asked to check looks at the history, which may show it. */
+const isWorthALook = ({ type, key }: Action & { key?: string }) =>
+  type === setIsOnline.type || (type === getIsDataSuccess.type && key === PENDING_FEED);
+
 function* untilUnderReview({ couponsIds, since }: SentReceipt) {
   for (;;) {
-    yield* take(AppActions.setIsOnline.type);
+    yield* take(isWorthALook);
     const sight = yield* lookInTime(() => findUnderReview(couponsIds, since));
     if (sight) return sight;
   }

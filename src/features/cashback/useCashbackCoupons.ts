@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
 import { useSelect } from '#/core/store/useSelect';
+import { useAfter } from '#/core/time/useAfter';
 import { useRequestBrands } from '#/features/brands/useRequestBrands';
 import { selectActiveVouchers } from '#/features/coupons/couponListSelectors';
 import { useCashbacks } from '#/features/coupons/useCouponLists';
@@ -17,12 +18,7 @@ export function useCashbackCoupons() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   useOnMount(useRequestBrands());
   const fetched = useCashbacks({ eachVisit: true });
-
-  useEffect(() => {
-    if (!isRefreshing) return;
-    const timer = setTimeout(() => setIsRefreshing(false), SPINNER_MS);
-    return () => clearTimeout(timer);
-  }, [isRefreshing]);
+  useAfter(isRefreshing, SPINNER_MS, () => setIsRefreshing(false));
 
   function refresh() {
     dispatch(ReceiptsActions.getVouchersReceipts());

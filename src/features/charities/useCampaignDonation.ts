@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { CharityCampaign } from '#/api/records/charity';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -18,17 +18,23 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   const lastReceipt = useSelect(selectRecycleReceiptId);
   const receiptId = typeof lastReceipt === 'string' ? lastReceipt : undefined;
   const [isAsking, setIsAsking] = useState(false);
-  const [isDonated, setIsDonated] = useState(false);
-  const { refusal, refuse, forget } = useRefusal();
+  const [isThanked, setIsThanked] = useState(false);
+  const { refusal, refuse, forget, isLookedUp } = useRefusal();
 
   function onPaid() {
     dispatch(CharitiesActions.getCharityButtonDetails());
     dispatch(AppSettingsActions.setPendingLocalPoints(0));
   }
 
+  // A donation that got lost, and that the history has.
+  const learn = useEffectEvent(onPaid);
+  useEffect(() => {
+    if (isLookedUp) learn();
+  }, [isLookedUp]);
+
   function thank() {
     setIsAsking(false);
-    setIsDonated(true);
+    setIsThanked(true);
   }
 
   function onRefused(error: unknown) {
@@ -58,7 +64,14 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
     }).then(thank, onRefused);
   }
 
-  return { isAsking, setIsAsking, isRunning, isDonated, refusal: refusal?.message, donate };
+  return {
+    isAsking: isAsking && !isLookedUp,
+    setIsAsking,
+    isRunning,
+    isDonated: isThanked || isLookedUp,
+    refusal: refusal?.message,
+    donate,
+  };
 }
 
 export type CampaignDonation = ReturnType<typeof useCampaignDonation>;

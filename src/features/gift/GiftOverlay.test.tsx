@@ -74,3 +74,10 @@ test('a new gift is not taken for opened by a late answer about the last, and is
   expect(store.getState().user.giftPromoCode).toBeNull();
   expect(screen.queryByText('Hey Berg,')).toBeNull();
 });
+
+test('a gift that comes while the user is elsewhere waits until they have seen it', async () => {
+  simulateAppState('background');
+  await show(link);
+  act(() => simulateAppState('active'));
+  expect(screen.getByText('Hey Berg,')).toBeTruthy();
+});

@@ -152,9 +152,11 @@ export const household: Reducer<HouseholdState> = sliceReducer(
   on(HouseholdActions.setHouseholdErrorCode, setField('householdErrorCode')),
   on(HouseholdActions.setTargetPackagesListForRecycle, keepData('targetPackagesListForRecycle')),
   // What somebody else has dropped off meanwhile would have the rest refused. With none left, the drop-off was this one.
+  // Those of a bag that is gone have come into the user's own.
   on(ScannerActions2.getRecyclingBagSuccess, (state, { data: { data: bag } }) => {
-    const left = state.targetPackagesListForRecycle.filter(({ id }) => bag?.some((one) => one.id === id));
-    if (left.length) state.targetPackagesListForRecycle = left;
+    const ids = new Set(state.targetPackagesListForRecycle.map(({ id }) => id));
+    const left = bag?.filter(({ id }) => ids.has(id));
+    if (left?.length) state.targetPackagesListForRecycle = left;
   }),
   on(HouseholdActions.setProfileRewardsCardShown, setField('isProfileRewardsCardShown')),
   on(HouseholdActions.resetError, setFields({ error: '' })),

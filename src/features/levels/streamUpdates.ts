@@ -1,5 +1,7 @@
 import { put, select } from 'typed-redux-saga';
+import { noteTold } from '#/api/rest/carry';
 import type { RootState } from '#/app/reducers';
+import type { Kept } from '#/app/start/refetch';
 import { selectIsShowLottery, selectIsShowMissions, selectIsShowStreaks } from '#/core/appInfo/accessLevels';
 import type { Workflow } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -35,6 +37,8 @@ export function* treasureUpdateLogic(message: StreamMessage) {
 
 type Update = {
   apply: (message: StreamMessage) => Workflow;
+  /** The endpoint that reads the same. */
+  tells?: Kept;
   /** The users who take part; everybody when absent. */
   selectIsOn?: () => (state: RootState) => boolean;
 };
@@ -42,12 +46,12 @@ type Update = {
 /** By the type of their messages. */
 const updates = new Map<string, Update>(
   Object.entries({
-    level: { apply: levelsUpdateLogic },
-    mission: { apply: missionUpdateLogic, selectIsOn: selectIsShowMissions },
-    streak: { apply: streakUpdateLogic, selectIsOn: selectIsShowStreaks },
-    lottery: { apply: lotteryUpdateLogic, selectIsOn: selectIsShowLottery },
+    level: { apply: levelsUpdateLogic, tells: 'getBalance' },
+    mission: { apply: missionUpdateLogic, tells: 'getUserActiveMission', selectIsOn: selectIsShowMissions },
+    streak: { apply: streakUpdateLogic, tells: 'getUserStreaks', selectIsOn: selectIsShowStreaks },
+    lottery: { apply: lotteryUpdateLogic, tells: 'getLotteries', selectIsOn: selectIsShowLottery },
     challenges: { apply: challengeDoneLogic },
-    balance: { apply: balanceUpdateLogic },
+    balance: { apply: balanceUpdateLogic, tells: 'getBalance' },
     treasure: { apply: treasureUpdateLogic },
   }),
 );
@@ -62,7 +66,8 @@ export function* getGamificationUpdateStreamSuccessSaga({
   const { action, payload: streamData, type } = data;
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.GAMIFICATION_STREAM_DATA, { streamData, action, type });
 
-  const { apply, selectIsOn } = updates.get(type) ?? {};
+  const { apply, tells, selectIsOn } = updates.get(type) ?? {};
+  if (tells) noteTold(tells);
   if (!apply || (selectIsOn && !(yield* select(selectIsOn())))) return;
   yield* apply(data);
 }

@@ -4,6 +4,9 @@ import { createValidator } from '#/ui/form/createValidator';
 
 export const CODE_LENGTH = 6;
 
+/** Of what stands in an e-mail, in milliseconds. */
+export const LINK_LIFE = 60 * 60_000;
+
 const { repeatPasswordMatch } = messages.app.form.error;
 
 export const validateAddress = createValidator({ email: emailRules });

@@ -6,7 +6,6 @@ import type { Answer, EndpointHandler, RequestData } from '#/api/rest/Api';
 import { settle } from '#/api/rest/doOnce';
 import { endDoubt } from '#/api/rest/doubts';
 import { getHistory } from '#/api/rest/endpoints';
-import type { Failure } from '#/api/rest/handleError';
 import { request } from '#/api/rest/request';
 import { requestAndLook } from '#/api/rest/requestAndLook';
 import { findLost, findShown, hasLost, noteTold, withoutTold } from '#/api/rest/shownEffects';
@@ -159,10 +158,8 @@ export function* settleSeenPayments({ key }: { key: ISKey }) {
 
 export const lostPaymentWatchers = () => [
   latest([AppActions.setIsOnline, TokenActions.setAuthTokenSuccess, TransactionActions.runSuccess], tellOfLostPayments),
-  // The service may only have been slow.
-  latest([TransactionActions.runError, RedeemsActions.redeemVoucherError], tellOfLostPayments, ({ error }) =>
-    Boolean((Object(error) as Failure).timeout),
-  ),
+  // The service may only have been slow, or the history out of reach.
+  latest([TransactionActions.runError, RedeemsActions.redeemVoucherError], tellOfLostPayments),
   every([AppNotificationActions.setRead, AppNotificationActions.removeNotification], settleReadPayment),
   every(
     [ISActions.getIsDataSuccess, ISActions.refreshIsSuccess, ISActions.loadMoreIsSuccess],

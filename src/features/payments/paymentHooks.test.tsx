@@ -1,7 +1,8 @@
 import type { Action, Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { BankAccount } from '#/api/records/bank';
-import { formError, SERVER_NOT_AVAILABLE } from '#/api/rest/handleError';
+import { beginDoubt, endDoubt } from '#/api/rest/doubts';
+import { formError, SERVER_NOT_AVAILABLE, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { replace } from '#/core/navigation/navigationService';
 import { UserActions } from '#/core/user/userSlice';
@@ -9,6 +10,7 @@ import { Cancelled } from '#/core/workflow/Cancelled';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { useMoney } from '#/features/balance/useMoney';
 import { BankAccountsActions } from '#/features/bankAccounts/bankAccountsSlice';
+import { useCampaignDonation } from '#/features/charities/useCampaignDonation';
 import { simulateAlertPress } from '#/platform/alert/index.web';
 import { makeStore } from '#test/makeStore';
 import { inStore } from '#test/renderIn';
@@ -85,6 +87,25 @@ test('two presses pay once, and the receipt follows the payment', async () => {
   await act(async () => requests[0]!.resolve({}));
   await Promise.all(presses);
   expect(replace).toHaveBeenCalledTimes(1);
+});
+
+test('a lost donation can be tried again until it is found, and then is one', async () => {
+  const { result, requests } = mount(() => useCampaignDonation({ _id: 'beaches' }, 5));
+  const shown = () => [result.current.refusal, result.current.isAsking, result.current.isDonated];
+  async function refuse(errorStr: string, key?: string) {
+    act(() => result.current.donate());
+    act(() => (key ? beginDoubt(key) : endDoubt('one')));
+    expect(shown()).toEqual([undefined, expect.any(Boolean), false]);
+    await act(async () =>
+      requests.pop()!.reject(formError({ errorStr, errorCode: UNCONFIRMED, errorExtra: null, key })),
+    );
+    return shown();
+  }
+  expect(await refuse('Who knows?', 'one')).toEqual(['Who knows?', true, false]);
+  expect(await refuse('No')).toEqual(['No', true, false]);
+  expect(await refuse('Who knows?', 'two')).toEqual(['Who knows?', true, false]);
+  act(() => endDoubt('two'));
+  expect(shown()).toEqual([undefined, false, true]);
 });
 
 test('the whole balance, typed in another currency, is no hair more than the balance', () => {

@@ -254,6 +254,7 @@ describe('suggested rewards', () => {
   test.each([
     ['a cashback sells out', 'CASHBACK', 'c1', () => redeems(true)],
     ['a coupon ends', 'COUPON', 'c1', () => coupons({ ...cashback, active: false })],
+    ['the last day of a coupon passes', 'COUPON', 'c1', () => coupons({ ...cashback, redeemEndDate: new Date(0) })],
     [
       'a challenge is reached',
       'CHALLENGE',

@@ -7,13 +7,7 @@ import { ScannerActions2 } from './scannerSlice';
 
 /** Takes a package out of the bag. */
 export const deleteScanSaga = serving(ScannerActions2, 'deleteScan', function* (data) {
-  try {
-    yield* request(deleteScan, data);
-  } catch (failure) {
-    // It may be gone all the same, or have been for long.
-    yield* put(ScannerActions2.refreshRecyclingBag());
-    throw failure;
-  }
+  yield* request(deleteScan, data);
   if (data.points !== 0) yield* put(AppActions.setScansLimitReached(false));
   yield* put(ScannerActions2.deleteScanSuccess(data));
   return data;

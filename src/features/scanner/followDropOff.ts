@@ -3,6 +3,8 @@ import { settle } from '#/api/rest/doOnce';
 import { endDoubt } from '#/api/rest/doubts';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { AppConfig } from '#/core/config/AppConfig';
+import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { SCANNER_RECEIPT } from '#/core/routes';
 import { dropOffNotice } from './dropOff';
 import { holdsAny, lookIntoBag } from './lookIntoBag';
 import { selectConfirmScanInProgress, selectRecyclingBag } from './scannerSelectors';
@@ -28,6 +30,9 @@ function* hasArrived(scanIds: string[], key: string) {
   return bag && !holdsAny(bag, scanIds);
 }
 
+/** By then the map that has waited for it shows its receipt, which sees to the rest. In milliseconds. */
+const UNTIL_SHOWN = 500;
+
 /** The bag tells in the end what has become of a drop-off without an answer, unless the user has changed it since. */
 export function* followDropOff({ data }: ReturnType<typeof ScannerActions2.followDropOff>) {
   const { key, report, result } = data;
@@ -39,7 +44,9 @@ export function* followDropOff({ data }: ReturnType<typeof ScannerActions2.follo
   if (!isDone) return;
   settle(key);
   yield* put(ScannerActions2.setRecycleAnalyticsInfo(report));
+  yield* put(ScannerActions2.confirmScanSuccess(result));
+  yield* delay(UNTIL_SHOWN);
+  if (selectActiveRouteName()() === SCANNER_RECEIPT) return;
   yield* put(ScannerActions2.sendRecycleEvents());
   yield* put(AppNotificationActions.addNotification(dropOffNotice()));
-  yield* put(ScannerActions2.confirmScanSuccess(result));
 }

@@ -3,6 +3,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { toBuffer } from 'bwip-js/node';
 import { grpcMLMixerClient } from '#/api/grpc/clients';
 import { UNCONFIRMED } from '#/api/rest/handleError';
+import { refetchWatchers } from '#/app/start/refetch';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
@@ -13,6 +14,7 @@ import { AppConfig } from '#/core/config/AppConfig';
 import { LOCAL_SERVER, settings } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
+import type { Watcher } from '#/core/workflow/watch';
 import { imageTools } from '#/platform/imageTools';
 import { simulateLocation } from '#/platform/location/index.web';
 import { simulatePermission } from '#/platform/permissions/index.web';
@@ -65,9 +67,9 @@ const lose = () => {
 };
 const bodiesOf = (path: string) => sent.filter((request) => request.path === path).map(({ body }) => body);
 
-const startApp = () =>
+const startApp = (...more: Watcher[]) =>
   makeStore({
-    watchers: [...scannerWatchers(), ...levelWatchers()],
+    watchers: [...scannerWatchers(), ...levelWatchers(), ...more],
     onFailure: (failure) => void failures.push(failure),
   });
 
@@ -566,6 +568,27 @@ test('a package taken out of the bag frees the day’s limit', async () => {
   await app.ask(ScannerActions2.deleteScan, { scanId, points });
   expect(bag()).toEqual([OAT_DRINK]);
   expect(app.getState().app.scansLimitReached).toBe(false);
+});
+
+test('a package taken out of the bag shows what else has left it, also when it fails', async () => {
+  app.end();
+  app = startApp(...refetchWatchers());
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  app.dispatch(ScannerActions2.getRecyclingBag());
+  signIn();
+  await scan(OAT_DRINK, YOGHURT, TOMATOES);
+  const takeOut = (index: number) =>
+    app.succeeds(ScannerActions2.deleteScan, { scanId: scanner().recyclingBag[index]!.id, points: 0 });
+  const loseElsewhere = (gone: string) =>
+    (sandbox.state.scans = sandbox.state.scans.filter(({ code }) => code !== gone));
+
+  loseElsewhere(OAT_DRINK);
+  expect(await takeOut(0)).toBe(true);
+  await until(() => bag().length === 1);
+  loseElsewhere(YOGHURT);
+  sandbox.steer.disturb({ on: 'DELETE /scans/pre/:id', times: 1, status: 500 });
+  expect(await takeOut(0)).toBe(false);
+  await until(() => !bag().length);
 });
 
 test('the demo package passes the user’s bag by', async () => {

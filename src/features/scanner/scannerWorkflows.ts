@@ -39,10 +39,7 @@ export const scannerWatchers = () => [
   latest(ScannerActions2.uploadImageGrpc, uploadImageGrpc),
   latest(ScannerActions2.demoScan, demoScanSaga),
   leading(ScannerActions2.confirmDemoScan, confirmDemoScanSaga),
-  every(
-    [ScannerActions2.scanSuccess, ScannerActions2.deleteScanSuccess, ScannerActions2.confirmScanSuccess],
-    renewBagFetch,
-  ),
+  every([ScannerActions2.scanSuccess, ScannerActions2.confirmScanSuccess], renewBagFetch),
 ];
 
 export const recycleEventWatchers = () => [every(ScannerActions2.sendRecycleEvents, sendRecycleEventsSaga)];

@@ -30,12 +30,13 @@ import { profilePreferenceWatchers } from './settingsWorkflows';
 jest.mock('#/platform/upload', () => ({ uploadFile: jest.fn() }));
 
 const sandbox = serveSandbox();
-let sent: { body: unknown; headers: Headers }[];
+let sent: { body: unknown; headers: Headers; answer: Promise<Response> }[];
 
 const { fetch } = globalThis;
 globalThis.fetch = (address, options) => {
-  sent.push({ body: JSON.parse(String(options?.body)), headers: new Headers(options?.headers) });
-  return fetch(address, options);
+  const answer = fetch(address, options);
+  sent.push({ body: JSON.parse(String(options?.body)), headers: new Headers(options?.headers), answer });
+  return answer;
 };
 
 type Ends = [resolve: (result: unknown) => void, reject: (refusal?: unknown) => void];
@@ -61,7 +62,10 @@ beforeEach(() => {
   sent = [];
   updateAPIHeaders({ authorization: issueToken(sandbox.state, friendUser) });
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(async () => {
+  await Promise.allSettled(sent.map(({ answer }) => answer)); // or they would change what the next test finds
+  jest.restoreAllMocks();
+});
 
 test('a saved profile is stored as it was sent, and its age goes with the next request', async () => {
   const attributes = jest.spyOn(AnalyticsService, 'updateUserAttributes');

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useAfter } from '#/core/time/useAfter';
 
 const DELAY = 100;
 
@@ -6,10 +7,6 @@ const DELAY = 100;
 export function useDelayedFlag() {
   const [wanted, setWanted] = useState(false);
   const [flag, setFlag] = useState(false);
-  useEffect(() => {
-    if (flag === wanted) return;
-    const timer = setTimeout(() => setFlag(wanted), DELAY);
-    return () => clearTimeout(timer);
-  }, [flag, wanted]);
+  useAfter(flag !== wanted, DELAY, () => setFlag(wanted));
   return [flag, setWanted] as const;
 }

@@ -135,9 +135,7 @@ function* latestProducts(shoppingListId: string) {
   const list = yield* select(selectCurrentShoppingList());
   const known = yield* openProducts(shoppingListId);
   const isNew = (list?.data.members?.length ?? 0) < 2 || Date.now() - lastNews < STILL_NEW;
-  if (known.length && isNew) return known;
-  // One that somebody has deleted is sent as it was: then the service says so.
-  return [...(yield* fetchProducts(shoppingListId)), ...known];
+  return known.length && isNew ? known : yield* fetchProducts(shoppingListId);
 }
 
 /** The service takes a product whole. */
@@ -180,9 +178,12 @@ const isOutOfReach = (failure: RequestFailure) => isUnanswered(failure) || failu
 function* sendUpdate(update: ProductUpdate): Workflow<WholeProduct> {
   const { shoppingListId, productId } = update;
   const pauses = retryPauses();
+  // One that somebody has deleted meanwhile is sent as it was: then the service says so.
+  const before = yield* openProducts(shoppingListId);
   for (;;) {
     try {
-      const values = withChanges(yield* latestProducts(shoppingListId), productId, changesIn(update));
+      const products = [...(yield* latestProducts(shoppingListId)), ...before];
+      const values = withChanges(products, productId, changesIn(update));
       yield* request(updateProductApi, { shoppingListId, productId, ...values });
       return values;
     } catch (failure) {

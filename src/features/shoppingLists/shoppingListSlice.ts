@@ -90,6 +90,15 @@ function noteLoss(state: ShoppingListState, { error }: { error: unknown }) {
 
 const steps = { start: fetchStart, success: fetchEnd, fail: fetchFail, error: fetchError };
 
+/** For requests whose screen leaves it to the open list to tell of its loss. */
+const stepsInList = {
+  ...steps,
+  error(state: ShoppingListState, action: { error: unknown }) {
+    fetchError(state, action);
+    noteLoss(state, action);
+  },
+};
+
 const keepAnswer =
   <Field extends keyof ShoppingListState>(field: Field) =>
   (state: ShoppingListState, { data }: { data: ShoppingListState[Field] }) => {
@@ -115,13 +124,13 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
       'leaveShoppingList',
       'removeMemberFromShoppingList',
       'deleteProduct',
-      'cleanShoppingList',
       'addProductFromHistory',
       'acceptInvite',
       'addScannedItemToShoppingList',
     ],
     steps,
   ),
+  onRequest(ShoppingListActions, 'cleanShoppingList', stepsInList),
   onRequest(ShoppingListActions, 'getAllShoppingLists', {
     start: (state) => {
       fetchStart(state);
@@ -143,16 +152,12 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     },
   }),
   onRequest(ShoppingListActions, 'getShoppingListById', {
-    ...steps,
+    ...stepsInList,
     start: (state, { data }) => {
       fetchStart(state);
       if (state.currentShoppingList?._id === data.shoppingListId) return;
       state.currentShoppingList = null;
       state.permissionError = false;
-    },
-    error: (state, action) => {
-      fetchError(state, action);
-      noteLoss(state, action);
     },
   }),
   onRequest(ShoppingListActions, 'addShoppingList', {
@@ -173,7 +178,7 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
   }),
 
   onRequest(ShoppingListActions, 'updateProduct', {
-    ...steps,
+    ...stepsInList,
     start: (state, { data }) => {
       fetchStart(state);
       state.waitingUpdates.push(data);

@@ -1,4 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { refetchWatchers } from '#/app/start/refetch';
@@ -102,6 +103,17 @@ describe('the open list', () => {
       expect([await done, isTicked()]).toEqual([true, true]);
     });
 
+    test('tells when somebody has deleted what was ticked', async () => {
+      await open();
+      sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, drop: true });
+      const update = { ...IN_WEEKEND, productId: 'weekend-bananas', completed: true };
+      const answer = app.ask(Actions.updateProduct, update).catch((refusal) => readRefusal(refusal).code);
+      await until(() => sent.length > 0);
+      sandbox.state.shoppingLists[0]!.products.pop();
+      await open();
+      expect(await answer).toBe('shoppingList_product_not_found');
+    });
+
     test('sends a tick again whose answer got lost', async () => {
       await open();
       sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, drop: true });
@@ -197,9 +209,14 @@ describe('the open list', () => {
     });
   });
 
-  test('that is lost is told as such', async () => {
+  const tick = { ...IN_WEEKEND, productId: 'weekend-bananas', completed: true };
+  test.each([
+    ['opened', open],
+    ['ticked', () => app.succeeds(Actions.updateProduct, tick)],
+    ['cleared', () => app.succeeds(Actions.cleanShoppingList, { ...IN_WEEKEND, seen: ['weekend-bananas'] })],
+  ])('that is lost is told as such when it is %s', async (_what, use) => {
     sandbox.state.shoppingLists.shift();
-    expect(await open()).toBe(false);
+    expect(await use()).toBe(false);
     expect(slice().permissionError).toBe(true);
   });
 
@@ -261,6 +278,17 @@ test.each([
   if (!afterwards) await app.succeeds(Actions.addShoppingList, { name: 'Picnic' });
   expect(slice().shoppingLists).toMatchObject([{ data: { name: 'Picnic' } }]);
   expect(sandbox.state.shoppingLists.filter(({ name }) => name === 'Picnic')).toHaveLength(1);
+});
+
+test('a product whose answer got lost is on the list, once, and can be added again', async () => {
+  const teas = () => sandbox.state.shoppingLists[0]!.products.filter(({ name }) => name === 'Tea').length;
+  const add = () => app.succeeds(Actions.addProductManually, { ...IN_WEEKEND, products: [{ name: 'Tea', amount: 1 }] });
+  await open();
+  sandbox.steer.disturb({ on: 'POST /shoppingList/:id/product/manually', times: 1, drop: true });
+  expect([await add(), teas()]).toEqual([false, 0]);
+  sandbox.steer.disturb({ on: 'POST /shoppingList/:id/product/manually', times: 1, drop: true, afterwards: true });
+  expect([await add(), teas()]).toEqual([true, 1]);
+  expect([await add(), teas()]).toEqual([true, 2]);
 });
 
 test.each([

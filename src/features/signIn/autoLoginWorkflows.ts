@@ -12,12 +12,11 @@ import { selectLocale } from '#/core/appSettings/appSettingsSelectors';
 import { isVerdict } from '#/core/data/isVerdict';
 import type { User, UserPreferences } from '#/core/user/User';
 import { isLoggedIn, selectPreferences } from '#/core/user/userSelectors';
-import { UserActions } from '#/core/user/userSlice';
+import { interactiveSignIns, UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { every, latest } from '#/core/workflow/watch';
 import { checkAvailabilityOfSelectedLocale } from './checkAvailabilityOfSelectedLocale';
-import { interactiveSignIns } from './interactiveSignIns';
 import { onUserSignIn } from './onUserSignIn';
 
 export { NO_TOKEN_FAIL } from '#/api/token/tokenWorkflows';

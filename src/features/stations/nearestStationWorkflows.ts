@@ -101,11 +101,11 @@ export function* updateLocationSaga({
 
 const precisely = { forceUpdate: true, highAccuracy: true };
 
-/** A drop-off empties a whole bag, also of what somebody else has scanned into it during the search. */
+/** A drop-off empties a whole bag, also of what somebody else has scanned into it during the search, or taken out. */
 function* followBag() {
   const [first] = yield* select(selectTargetPackagesListForRecycle());
   const bag = (yield* select(selectRecyclingBag())).filter(({ group_id }) => group_id === first?.group_id);
-  if (first && bag.length) yield* put(HouseholdActions.setTargetPackagesListForRecycle(bag));
+  if (first) yield* put(HouseholdActions.setTargetPackagesListForRecycle(bag));
   return yield* select(selectTargetPackagesListForRecycle());
 }
 

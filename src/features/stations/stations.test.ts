@@ -66,12 +66,15 @@ beforeEach(() => {
 afterEach(() => app.dispatch(UserActions.logout()));
 
 describe('the search for the nearest station', () => {
-  const carry = (...types: string[]) =>
-    app.dispatch(
-      HouseholdActions.setTargetPackagesListForRecycle(
-        types.map((id) => ({ id, material: { _id: id, station_types_id: [id] } }) as unknown as ScanRecord),
-      ),
-    );
+  const inBag = (id: string, group_id?: string) =>
+    ({ id, group_id, material: { _id: id, station_types_id: [id] } }) as unknown as ScanRecord;
+  const fill = (...data: ScanRecord[]) =>
+    app.dispatch(ScannerActions2.getRecyclingBagSuccess({ data, isChanged: true }));
+  function carry(...types: string[]) {
+    const packages = types.map((id) => inBag(id));
+    fill(...packages);
+    app.dispatch(HouseholdActions.setTargetPackagesListForRecycle(packages));
+  }
   const search = () => app.ask(StationsActions.getNearestStation, null) as Promise<NearestStationResult>;
 
   test('finds one in reach that takes a package of the drop-off', async () => {
@@ -98,14 +101,25 @@ describe('the search for the nearest station', () => {
   });
 
   test('goes with the bag: somebody else scans into it meanwhile, and others are left alone', async () => {
-    const inBag = (id: string, group_id?: string) =>
-      ({ id, group_id, material: { _id: id, station_types_id: [id] } }) as unknown as ScanRecord;
     const [mine, theirs, own] = [inBag('plastic', 'flat'), inBag('glass', 'flat'), inBag('metal')];
     app.dispatch(HouseholdActions.setTargetPackagesListForRecycle([mine!]));
     const answer = search();
-    app.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [theirs!, own!, mine!], isChanged: true }));
+    fill(theirs!, own!, mine!);
     await answer;
-    expect(app.getState().household.targetPackagesListForRecycle).toEqual([theirs, mine]);
+    const target = () => app.getState().household.targetPackagesListForRecycle;
+    expect(target()).toEqual([theirs, mine]);
+    fill(own!);
+    expect(await search()).toMatchObject({ foundStation: null });
+    expect(target()).toEqual([]);
+  });
+
+  test('goes on with the user’s own packages when their shared bag is gone meanwhile', async () => {
+    const plastic = (group?: string) => inBag('plastic', group);
+    app.dispatch(HouseholdActions.setTargetPackagesListForRecycle([plastic('flat')]));
+    const answer = search();
+    fill(plastic());
+    await answer;
+    expect(app.getState().household.targetPackagesListForRecycle).toEqual([plastic()]);
   });
 
   test('passes by a station that is closed, also the user’s own, if there is another', async () => {

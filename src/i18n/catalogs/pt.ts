@@ -473,7 +473,7 @@ const pt: TextCatalog = {
   'app.createStation.errorPopup.stationsCreateReview.descPrivate':
     'Você já tem um ponto de reciclagem privado em análise. Aguarde a análise antes de adicionar outros.',
   'app.createStation.errorPopup.stationsCreateReview.descr':
-    'Já tens um ponto de reciclagem público em análise. Espera pela nossa análise antes de adicionares outro.',
+    'Você já tem um ponto de reciclagem público em análise. Espere pela nossa análise antes de adicionar outro.',
   'app.createStation.errorPopup.stationsCreateReview.title': 'Aguardando aprovação',
   'app.createStation.location.insideHouse': 'Dentro de casa',
   'app.createStation.location.outsideHouse': 'Fora de casa',
@@ -1869,7 +1869,7 @@ const pt: TextCatalog = {
   'app.station.error.stations.create.distance':
     'A distância até o ponto de reciclagem não deve passar de {number} metros.',
   'app.station.error.stations.create.review':
-    'Já tens um ponto de reciclagem em análise. Espera pela nossa análise antes de adicionares outro.',
+    'Você já tem um ponto de reciclagem em análise. Espere pela nossa análise antes de adicionar outro.',
   'app.station.help.bottomSheet.buttonOne': 'Como funciona o Tobrin',
   'app.station.help.bottomSheet.buttonThree': 'Ir à central de ajuda',
   'app.station.help.bottomSheet.buttonTwo': 'O que é um ponto de reciclagem?',
@@ -2068,7 +2068,7 @@ const pt: TextCatalog = {
   'app.trackScreen.articleTitle': 'O que é isto?',
   'app.trackScreen.desc':
     'Ao compartilhar suas informações conosco, você nos ajuda a exibir anúncios melhores em outros sites e plataformas.',
-  'app.trackScreen.header': 'Ajude outros a descobrir a aplicação Tobrin.',
+  'app.trackScreen.header': 'Ajude outros a descobrir o aplicativo Tobrin.',
   'app.transactionForm.fields.target.redeemMoney.label': 'Conta bancária',
   'app.transactionForm.fields.target.redeemMoney.labelModal': 'Conta bancária',
   'app.transactionForm.fields.target.redeemMoney.placeholder': 'Escolha a conta bancária',
@@ -2128,8 +2128,8 @@ const pt: TextCatalog = {
   'app.voucher.body.validUntil': 'Válido até',
   'app.voucher.countdown.explanation': 'Mostre o código no caixa ao pagar. Depois, marque o voucher como usado.',
   'app.voucher.countdown.explanationCoupon': 'Toque no botão para ir à oferta.',
-  'app.voucher.error.lowBalance': 'Faltam-te {amount}p para resgatar este cupom. Vai entregar mais embalagens!',
-  'app.voucher.error.lowBalanceSingle': 'Falta-te 1p para resgatar este cupom. Vai entregar mais embalagens!',
+  'app.voucher.error.lowBalance': 'Faltam {amount}p para resgatar este cupom. Vá entregar mais embalagens!',
+  'app.voucher.error.lowBalanceSingle': 'Falta 1p para resgatar este cupom. Vá entregar mais embalagens!',
   'app.voucher.error.voucher_no_more_url': 'Este voucher esgotou. Tente outro.',
   'app.voucher.footer.disclaimer': 'Pode haver variações locais.',
   'app.voucher.kupong.server_unavailable': 'O serviço de vouchers está indisponível no momento. Tente mais tarde.',

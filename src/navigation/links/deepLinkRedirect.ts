@@ -110,7 +110,10 @@ function* openLink({ url, params, isSignedIn }: ReturnType<typeof LinkActions.fo
     withoutLinkCodes({ isAuthorized: isSignedIn, url: text, ...link.params, paramsAppFlyer: params }),
   );
 
-  if (isSignedIn && !((yield* call(waitForApp)) && (yield* call(waitForAppInfo)))) return;
+  if (isSignedIn) {
+    yield* delay(0); // a recovery code leads to the app, and at once to the new password
+    if (!((yield* call(waitForApp)) && (yield* call(waitForAppInfo)))) return;
+  }
   const target = findTarget(text);
   if (target?.authorize && !isSignedIn) navigate(AUTH);
   else if (target) openTarget(target, text);

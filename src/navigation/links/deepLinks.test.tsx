@@ -6,7 +6,18 @@ import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { navigate, navigationRef, swapRoot } from '#/core/navigation/navigationService';
-import { ACCEPT_TERMS, APP, AUTH, AUTH_LOGIN, BALANCE, DEMO_SCAN, STATIONS, TRANSFER_COINS } from '#/core/routes';
+import {
+  ACCEPT_TERMS,
+  APP,
+  AUTH,
+  AUTH_LOGIN,
+  BALANCE,
+  DASHBOARD,
+  DASHBOARD_RECOVER_PASSWORD_NEW,
+  DEMO_SCAN,
+  STATIONS,
+  TRANSFER_COINS,
+} from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
@@ -282,6 +293,18 @@ describe('signed in', () => {
     await pass(5 * 60_000);
     expect(shown()[0]).toBe(ACCEPT_TERMS);
     act(() => navigate(APP));
+    await pass();
+    expect(shown()[0]).toBe('ProfileSettings');
+  });
+
+  test('a link that was tapped before a recovery waits until the new password is chosen', async () => {
+    act(() => {
+      store.dispatch(AppActions.deepLinkRedirect('settings'));
+      navigate(DASHBOARD_RECOVER_PASSWORD_NEW);
+    });
+    await pass(5 * 60_000);
+    expect(shown()[0]).toBe(DASHBOARD_RECOVER_PASSWORD_NEW);
+    act(() => navigate(DASHBOARD));
     await pass();
     expect(shown()[0]).toBe('ProfileSettings');
   });

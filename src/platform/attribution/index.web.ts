@@ -19,7 +19,7 @@ export const simulateAttributionLink = (data: Record<string, unknown>) =>
 
 hearPage('campaign', ({ id }) => simulateAttributionLink({ existingUser_campaign: id }));
 
-const { recorded, record } = standIn('attribution', {
+const { recorded, record, recordAll } = standIn('attribution', {
   simulateConversion,
   simulateConversionFailure,
   simulateAttributionLink,
@@ -30,16 +30,11 @@ export const attribution: Attribution = {
   onInstallConversionData: conversions.add,
   onInstallConversionFailure: conversionFailures.add,
   onDeepLink: deepLinks.add,
-  initSdk: record('initSdk'),
-  setAppInviteOneLinkID: record('setAppInviteOneLinkID'),
-  setCustomerUserId: record('setCustomerUserId'),
-  setUserEmail: record('setUserEmail'),
-  setConsent: record('setConsent'),
+  ...recordAll('initSdk', 'setAppInviteOneLinkID', 'setCustomerUserId', 'setUserEmail', 'setConsent', 'logEvent'),
   async generateInviteLink(request) {
     await record('generateInviteLink')(request);
     /** Opens this same page, which takes links from behind the "#". */
     const { origin = '', pathname = '/' } = globalThis.location ?? {};
     return `${origin}${pathname}#${request.deep_link_value}`;
   },
-  logEvent: record('logEvent'),
 };

@@ -4,7 +4,7 @@ import { standIn } from '../shared/standIn';
 
 export type * from './types';
 
-const { recorded, record } = standIn('chat');
+const { recorded, record, recordAll } = standIn('chat');
 export { recorded as recordedChat };
 
 export const IntercomEvents: ChatEvents = {
@@ -26,13 +26,8 @@ const present =
   };
 
 export const chat: Chat = {
-  start: record('start'),
-  loginUserWithUserAttributes: record('loginUserWithUserAttributes'),
-  loginUnidentifiedUser: record('loginUnidentifiedUser'),
-  setUserHash: record('setUserHash'),
-  updateUser: record('updateUser'),
-  logout: record('logout'),
-  showInAppMessages: record('showInAppMessages'),
+  ...recordAll('start', 'loginUserWithUserAttributes', 'loginUnidentifiedUser', 'setUserHash', 'updateUser', 'logout'),
+  ...recordAll('showInAppMessages', 'logEvent', 'sendPushToken'),
   presentArticle(id) {
     showOutgoing({ kind: 'article', id }, `A phone opens help article ${id} here.`);
     return record('presentArticle')(id);
@@ -40,6 +35,4 @@ export const chat: Chat = {
   presentCarousel: present('presentCarousel', 'a tour'),
   presentHelpCenter: present('presentHelpCenter', 'the help centre'),
   presentMessageComposer: present('presentMessageComposer', 'the support chat'),
-  logEvent: record('logEvent'),
-  sendPushToken: record('sendPushToken'),
 };

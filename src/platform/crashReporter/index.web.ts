@@ -4,17 +4,15 @@ import { toError } from '../shared/toError';
 
 export type * from './types';
 
-const { recorded, record } = standIn('crashReporter');
+const { recorded, record, recordAll } = standIn('crashReporter');
 export { recorded as recordedCrashReporter };
 
 export const crashReporter: CrashReporter = {
-  start: record('start'),
+  ...recordAll('start', 'setUser', 'leaveBreadcrumb'),
   notify(failure, params) {
     if (!failure) return;
     void record('notify')(toError(failure), params);
     // eslint-disable-next-line no-console -- a developer sees it nowhere else
     if (__DEV__ && globalThis.document) console.error(failure);
   },
-  setUser: record('setUser'),
-  leaveBreadcrumb: record('leaveBreadcrumb'),
 };

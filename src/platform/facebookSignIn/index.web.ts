@@ -5,16 +5,14 @@ import type { FacebookSignIn } from './types';
 
 export type * from './types';
 
-const { record } = standIn('facebookSignIn');
+const { recordAll } = standIn('facebookSignIn');
 
 export const facebookSignIn: FacebookSignIn = {
   isOffered: true,
   graphUrl: () => `${sandboxOrigin()}/sandbox/graph`,
-  start: record('start'),
+  ...recordAll('start', 'logOut', 'enableAdvertiserTracking'),
   async logIn() {
     const account = await chooseAccount('Facebook');
     return account && { accessToken: account.token };
   },
-  logOut: record('logOut'),
-  enableAdvertiserTracking: record('enableAdvertiserTracking'),
 };

@@ -33,29 +33,17 @@ export function simulateContentCards(sent: (Partial<ContentCard> & { id: string 
 hearPage('campaign', (card) => simulateContentCards([...cards.filter(({ id }) => id !== card.id), card]));
 hearPage('contentCards', simulateContentCards);
 
-const { recorded, record } = standIn('marketing', { simulateMarketingPush, simulateContentCards });
+const { recorded, record, recordAll } = standIn('marketing', { simulateMarketingPush, simulateContentCards });
 export { recorded as recordedMarketing };
 
 export const marketing: Marketing = {
-  start: record('start'),
-
-  changeUser: record('changeUser'),
-  setEmail: record('setEmail'),
-  setFirstName: record('setFirstName'),
-  setLastName: record('setLastName'),
-  setLanguage: record('setLanguage'),
-  setCountry: record('setCountry'),
-  setHomeCity: record('setHomeCity'),
-  setGender: record('setGender'),
-  setDateOfBirth: record('setDateOfBirth'),
-  setCustomUserAttribute: record('setCustomUserAttribute'),
-  logCustomEvent: record('logCustomEvent'),
+  ...recordAll('start', 'changeUser', 'setEmail', 'setFirstName', 'setLastName', 'setLanguage', 'setCountry'),
+  ...recordAll('setHomeCity', 'setGender', 'setDateOfBirth', 'setCustomUserAttribute', 'logCustomEvent'),
+  ...recordAll('requestContentCardsRefresh', 'logContentCardClicked', 'logContentCardImpression', 'registerPushToken'),
+  ...recordAll('requestPushPermission', 'setPushNotificationSubscriptionType', 'setEmailNotificationSubscriptionType'),
 
   getContentCards: async () => cards,
-  requestContentCardsRefresh: record('requestContentCardsRefresh'),
   onContentCardsUpdated: cardUpdates.add,
-  logContentCardClicked: record('logContentCardClicked'),
-  logContentCardImpression: record('logContentCardImpression'),
   logContentCardDismissed(id) {
     cards = cards.map((card) => (card.id === id ? { ...card, dismissed: true } : card));
     void record('logContentCardDismissed')(id);
@@ -64,8 +52,4 @@ export const marketing: Marketing = {
   onPush: pushes.add,
   getInitialPushPayload: (callback) => callback(launchPush),
   getInitialURL: (callback) => callback(launchPush?.url ?? null),
-  registerPushToken: record('registerPushToken'),
-  requestPushPermission: record('requestPushPermission'),
-  setPushNotificationSubscriptionType: record('setPushNotificationSubscriptionType'),
-  setEmailNotificationSubscriptionType: record('setEmailNotificationSubscriptionType'),
 };

@@ -16,7 +16,8 @@ declare global {
 
 /**
  * Begins the stand-in of a service that no browser can reach. `record('call')` makes an operation that does nothing
- * but enter `recorded`, which keeps the latest. `simulations` let the service speak up by itself.
+ * but enter `recorded`, which keeps the latest, and `recordAll` several by their names. `simulations` let the service
+ * speak up by itself.
  */
 export function standIn(service: string, simulations: Record<string, unknown> = {}) {
   const recorded: Recorded[] = [];
@@ -27,5 +28,7 @@ export function standIn(service: string, simulations: Record<string, unknown> = 
       recorded.push([call, ...args]);
       if (recorded.length > MOST_RECORDED) recorded.shift();
     };
-  return { recorded, record };
+  const recordAll = <Call extends string>(...calls: Call[]) =>
+    Object.fromEntries(calls.map((call) => [call, record(call)])) as Record<Call, ReturnType<typeof record>>;
+  return { recorded, record, recordAll };
 }

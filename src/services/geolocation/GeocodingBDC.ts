@@ -14,26 +14,10 @@ type Answer = {
   longitude: number;
 };
 
-type PlaceRecord = {
-  /** How the service found the place. */
-  source: string;
-  locality: string;
-  principalSubdivision: string;
-  city: string;
-  country: string;
-  country_code: string;
-  post_code: string;
-  localityInfo: { name: string; level: number }[];
-  lat: number;
-  lng: number;
-};
-
-/** Empty when the lookup failed. */
-export type Place = Partial<PlaceRecord>;
-
 const ANSWER_WAIT = 2000;
 
-const toPlace = (answer: Answer): PlaceRecord => ({
+const toPlace = (answer: Answer) => ({
+  /** How the service found the place. */
   source: answer.lookupSource,
   locality: answer.locality,
   principalSubdivision: answer.principalSubdivision,
@@ -48,6 +32,9 @@ const toPlace = (answer: Answer): PlaceRecord => ({
   lat: answer.latitude,
   lng: answer.longitude,
 });
+
+/** Empty when the lookup failed. */
+export type Place = Partial<ReturnType<typeof toPlace>>;
 
 export const GeocodingBDC = {
   /** The place at a position; without one, the place of the phone's address in the internet. */

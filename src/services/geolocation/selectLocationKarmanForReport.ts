@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { selectLocations } from '#/core/device/deviceSelectors';
+import { selectLocations, toReportedFix } from '#/core/device/deviceSelectors';
 import type { LocationFix } from '#/core/device/deviceSlice';
 import type { Point } from './calculateGreatCircleDistance';
 import { runKalmanOnLocations } from './runKalmanOnLocations';
@@ -9,13 +9,5 @@ const METRES_PER_SECOND = 1000;
 /** The last fixes with their jumps smoothed out, as problem reports carry them. */
 export const selectLocationKarmanForReport = () =>
   createSelector([selectLocations()], (locations) =>
-    runKalmanOnLocations(locations as (LocationFix & Point)[], METRES_PER_SECOND).map(
-      ({ longitude, latitude, accuracy, altitude, timestamp }) => ({
-        lng: longitude,
-        lat: latitude,
-        accuracy,
-        altitude,
-        timestamp,
-      }),
-    ),
+    runKalmanOnLocations(locations as (LocationFix & Point)[], METRES_PER_SECOND).map(toReportedFix),
   );

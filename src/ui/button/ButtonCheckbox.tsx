@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '../picture/Icon';
 import { H4, PS } from '../text/Text';
+import { disc } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { Touchable } from './Touchable';
 
@@ -51,14 +52,10 @@ const styles = StyleSheet.create({
   },
   cardChecked: { borderColor: colors.BORDER_CONFIRM },
   circle: {
+    ...disc(24),
     // Level with the title, also beside several lines.
     alignSelf: 'flex-start',
-    width: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
     marginRight: 17,
-    borderRadius: 12,
     borderWidth: 2,
     borderColor: colors.BORDER_GREY,
   },

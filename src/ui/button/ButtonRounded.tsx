@@ -1,5 +1,6 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../picture/Icon';
+import { disc } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { AnalyticsTouchable, type AnalyticsTouchableProps } from './AnalyticsTouchable';
 
@@ -33,13 +34,6 @@ export const ButtonRounded = ({
 };
 
 const styles = StyleSheet.create({
-  circle: {
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 100,
-    backgroundColor: 'rgba(255, 255, 255, 0.4)',
-  },
+  circle: { ...disc(48), backgroundColor: 'rgba(255, 255, 255, 0.4)' },
   circleOn: { backgroundColor: colors.BACKGROUND_WHITE },
 });

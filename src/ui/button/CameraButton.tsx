@@ -2,6 +2,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Loader } from '../Loader';
 import { Icon } from '../picture/Icon';
+import { disc } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
@@ -28,12 +29,5 @@ export function CameraButton({ disabled = false, inProgress = false, styleWrappe
 }
 
 const styles = StyleSheet.create({
-  circle: {
-    width: 80,
-    height: 80,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 100,
-    backgroundColor: colors.BACKGROUND_GREEN_MEDIUM,
-  },
+  circle: { ...disc(80), backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Icon, type IconName } from '../picture/Icon';
+import { disc } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
@@ -27,14 +28,7 @@ export function CircleIconButton({ iconName = 'cross', styleWrapper, iconStyle, 
 }
 
 const styles = StyleSheet.create({
-  circle: {
-    zIndex: 1,
-    width: 32,
-    height: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 100,
-    backgroundColor: colors.TEXT_WHITE,
-  },
+  // Round also where its owner makes it larger.
+  circle: { ...disc(32), zIndex: 1, borderRadius: 100, backgroundColor: colors.TEXT_WHITE },
   icon: { color: colors.TEXT_GREY_LIGHT, fontSize: 24 },
 });

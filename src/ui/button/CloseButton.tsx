@@ -1,6 +1,7 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Icon, type IconName } from '../picture/Icon';
+import { disc } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import type { ButtonTheme } from './buttonColorsSchema';
 import { ButtonNew } from './ButtonNew';
@@ -34,15 +35,7 @@ export function CloseButton({ name = '', onPress, icon = 'minus', theme = 'red',
 }
 
 const styles = StyleSheet.create({
-  circle: {
-    width: 32,
-    height: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 0,
-    paddingVertical: 0,
-    borderRadius: 16,
-  },
+  circle: { ...disc(32), paddingHorizontal: 0, paddingVertical: 0 },
   content: { width: 'auto' },
   icon: { fontSize: 24, color: colors.TEXT_WHITE },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Loader } from '../Loader';
 import { H5 } from '../text/Text';
+import { disc } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { BagDrawing } from './BagDrawing';
 import { Touchable } from './Touchable';
@@ -45,27 +46,9 @@ export function RecyclingBag({ value = 0, inProgress = false, onPress }: Props) 
 }
 
 const styles = StyleSheet.create({
-  button: {
-    width: 64,
-    height: 64,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 32,
-    backgroundColor: colors.BACKGROUND_GREY_DARK,
-  },
+  button: { ...disc(64), backgroundColor: colors.BACKGROUND_GREY_DARK },
   buttonFilled: { backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
-  badge: {
-    position: 'absolute',
-    zIndex: 1,
-    top: 0,
-    right: 0,
-    width: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 32,
-    backgroundColor: colors.BACKGROUND_BLACK,
-  },
+  badge: { ...disc(24), position: 'absolute', zIndex: 1, top: 0, right: 0, backgroundColor: colors.BACKGROUND_BLACK },
   badgeFilled: { backgroundColor: colors.BRAND_YELLOW },
   badgeLarge: { width: 32 },
   value: { top: 1, textAlign: 'center' },

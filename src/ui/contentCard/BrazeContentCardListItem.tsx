@@ -8,7 +8,7 @@ import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { Illustration } from '../picture/Illustration';
 import { H4, PS } from '../text/Text';
-import { circle } from '../theme/scaling';
+import { disc } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 
 const { learnMore, navigation } = messages.app.commons;
@@ -100,12 +100,10 @@ const styles = StyleSheet.create({
   action: { flexDirection: 'row', marginTop: 'auto', padding: sizes.SPACING_S, paddingTop: 0 },
   overPicture: { position: 'absolute', bottom: 0 },
   cross: {
-    ...circle(28),
+    ...disc(28),
     position: 'absolute',
     top: sizes.SPACING_XS,
     right: sizes.SPACING_XS,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: colors.MAIN_GRAY_200,
   },
 });

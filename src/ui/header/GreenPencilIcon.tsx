@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '../picture/Icon';
-import { circle } from '../theme/scaling';
+import { disc } from '../theme/scaling';
 import { colors } from '../theme/theme';
 
 /** Lies over a picture that a tap changes. */
@@ -13,11 +13,6 @@ export const GreenPencilIcon = ({ styleWrapper }: { styleWrapper?: StyleProp<Vie
 );
 
 const styles = StyleSheet.create({
-  ring: { ...circle(35), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.BACKGROUND_WHITE },
-  badge: {
-    ...circle(32),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.BACKGROUND_GREEN_MEDIUM,
-  },
+  ring: { ...disc(35), backgroundColor: colors.BACKGROUND_WHITE },
+  badge: { ...disc(32), backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
 });

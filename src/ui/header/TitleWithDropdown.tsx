@@ -6,7 +6,7 @@ import { Icon } from '../picture/Icon';
 import { hexIsDark } from '../shade';
 import { H4 } from '../text/Text';
 import { UnseenHeading } from '../text/UnseenHeading';
-import { circle, scale } from '../theme/scaling';
+import { disc, scale } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 import { VyHeaderBackButton } from './VyHeaderBackButton';
 
@@ -81,12 +81,7 @@ export function TitleWithDropdown({
   );
 }
 
-const whiteCircle = {
-  ...circle(scale(32)),
-  alignItems: 'center',
-  justifyContent: 'center',
-  backgroundColor: colors.BACKGROUND_WHITE,
-} as const;
+const whiteCircle = { ...disc(scale(32)), backgroundColor: colors.BACKGROUND_WHITE } as const;
 
 const styles = StyleSheet.create({
   bar: {

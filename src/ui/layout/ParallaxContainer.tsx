@@ -11,7 +11,7 @@ import { back, navigateByName } from '#/core/navigation/navigationService';
 import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
 import { VyHeaderTitle } from '../header/VyHeaderTitle';
 import { Image, type ImageProps } from '../picture/Image';
-import { scale } from '../theme/scaling';
+import { disc, scale } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 import { IMAGE_HEIGHT, parallaxAt } from './parallax';
 
@@ -121,14 +121,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   disc: {
-    width: scale(40),
-    height: scale(40),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(scale(40)),
     marginLeft: scale(16),
     paddingLeft: 0,
     paddingRight: 0,
-    borderRadius: 100,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   arrow: { fontSize: 24 },

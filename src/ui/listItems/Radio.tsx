@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../theme/scaling';
 import { colors } from '../theme/theme';
 
 type Props = { selected?: boolean };
@@ -9,15 +10,7 @@ export const Radio = ({ selected }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  circle: {
-    width: 20,
-    height: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 24,
-    borderColor: colors.BORDER_GREY,
-  },
+  circle: { ...disc(20), borderWidth: 1, borderColor: colors.BORDER_GREY },
   selected: { borderColor: colors.BACKGROUND_GREEN_MEDIUM, backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
   dot: { width: 8, height: 8, borderRadius: 24, backgroundColor: colors.BACKGROUND_WHITE },
 });

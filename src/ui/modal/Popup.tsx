@@ -1,8 +1,8 @@
 import { StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { Button } from '../button/Button';
 import { BUTTON_VARIANTS, type ButtonVariant } from '../button/buttonSchema';
-import { Border } from '../layout/Border';
 import { Illustration, type PictureSource } from '../picture/Illustration';
+import { QuietAnswer } from '../sheet/QuietAnswer';
 import { Heading, PS } from '../text/Text';
 import { colors, sizes } from '../theme/theme';
 import type { ModalProps } from './Modal';
@@ -52,12 +52,7 @@ export const Popup = ({
       </Button>
     ) : null}
     {buttonCloseText && onClosePress !== null ? (
-      <>
-        <Border style={styles.separator} />
-        <Button variant={BUTTON_VARIANTS.QUATERNARY} onPress={onClosePress}>
-          {buttonCloseText}
-        </Button>
-      </>
+      <QuietAnswer onPress={onClosePress}>{buttonCloseText}</QuietAnswer>
     ) : null}
   </ModalWithContainer>
 );
@@ -68,5 +63,4 @@ const styles = StyleSheet.create({
   title: { marginBottom: sizes.SPACING_XS, textAlign: 'center' },
   description: { textAlign: 'center', color: colors.TEXT_GREY_MEDIUM },
   primaryButton: { marginTop: sizes.SPACING_BASE },
-  separator: { marginTop: sizes.SPACING_BASE, marginBottom: sizes.SPACING_XS },
 });

@@ -3,7 +3,7 @@ import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { Illustration } from '../picture/Illustration';
 import { H6 } from '../text/Text';
-import { circle, windowWidth } from '../theme/scaling';
+import { disc, windowWidth } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { useSelection, type SelectorProps } from './useSelection';
 
@@ -42,9 +42,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: 8 },
   tile: { width: '33.333%', alignItems: 'center', marginBottom: 16 },
   circle: {
-    ...circle(DIAMETER),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(DIAMETER),
     marginBottom: 10,
     borderWidth: 1,
     borderColor: colors.BORDER_GREY,
@@ -52,14 +50,6 @@ const styles = StyleSheet.create({
   },
   selected: { borderWidth: 2, borderColor: colors.TEXT_GREEN },
   icon: { width: 40, height: 40 },
-  badge: {
-    ...circle(32),
-    position: 'absolute',
-    top: -1,
-    right: -1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.BACKGROUND_GREEN_MEDIUM,
-  },
+  badge: { ...disc(32), position: 'absolute', top: -1, right: -1, backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
   label: { textAlign: 'center', textTransform: 'uppercase' },
 });

@@ -3,7 +3,7 @@ import { Icon } from '../picture/Icon';
 import { BottomModalWithContainer } from '../sheet/BottomModalWithContainer';
 import { QuietAnswer } from '../sheet/QuietAnswer';
 import { H3, P } from '../text/Text';
-import { circle } from '../theme/scaling';
+import { disc } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
 
 type Props = {
@@ -31,13 +31,7 @@ export const RefusalSheet = ({ isVisible, title, description, closeButtonText, c
 );
 
 const styles = StyleSheet.create({
-  disc: {
-    ...circle(64),
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginBottom: sizes.SPACING_BASE,
-    backgroundColor: colors.BACKGROUND_ERROR_LIGHT,
-  },
+  disc: { ...disc(64), marginBottom: sizes.SPACING_BASE, backgroundColor: colors.BACKGROUND_ERROR_LIGHT },
   title: { marginBottom: sizes.SPACING_XS, textAlign: 'center' },
   body: { marginBottom: sizes.SPACING_XS, color: colors.TEXT_GREY_MEDIUM, textAlign: 'center' },
 });

@@ -13,6 +13,7 @@ import { useWindowSize } from '#/platform/windowSize';
 import { CircleIconButton } from '../button/CircleIconButton';
 import { InSheet } from '../button/Touchable';
 import { colors, sizes } from '../theme/theme';
+import { Grabber } from './Grabber';
 import { SheetBackdrop } from './SheetBackdrop';
 import { SheetDialog } from './SheetDialog';
 import { SheetScroll, type SheetContent } from './SheetScroll';
@@ -38,6 +39,8 @@ export type SheetLook = Partial<
     handleComponent?: () => ReactNode;
     showCloseButtonHeader?: boolean;
     onCloseButtonPress?: () => void;
+    /** A press on its drag bar closes it, for no button does. */
+    closesByBar?: boolean;
   };
 
 type Props = SheetLook & {
@@ -79,6 +82,7 @@ export function SheetFrame({
   handleComponent,
   showCloseButtonHeader = false,
   onCloseButtonPress,
+  closesByBar = false,
   maxDynamicContentSize = Infinity,
   accessibilityLabel,
   ...props
@@ -92,7 +96,7 @@ export function SheetFrame({
   const setHeight = (part: keyof typeof heights, height: number) =>
     setHeights((current) => ({ ...current, [part]: height }));
 
-  const hasDragBar = !handleComponent && !showCloseButtonHeader;
+  const hasDragBar = !handleComponent && !showCloseButtonHeader && !closesByBar;
   const keyboardHeight = useKeyboardHeight();
   const margin = Math.max(keyboardHeight ? 0 : insets.bottom, sizes.SPACING_BASE);
   function findHeight() {
@@ -135,6 +139,11 @@ export function SheetFrame({
                 styleWrapper={styles.closeButton}
                 onPress={onCloseButtonPress}
               />
+            )}
+            {closesByBar && (
+              <View style={styles.handle}>
+                <Grabber onPress={onEscape} style={styles.dragBar} />
+              </View>
             )}
             {handleComponent?.()}
             {outsideContent}

@@ -25,7 +25,7 @@ async function show(sheet: ReactElement) {
 describe('a closing is reported once', () => {
   const onClose = jest.fn();
   const sheet = (isVisible: boolean) => (
-    <DynamicBottomModal isVisible={isVisible} onClose={onClose}>
+    <DynamicBottomModal isVisible={isVisible} closesByBar onClose={onClose}>
       <Text>Content</Text>
     </DynamicBottomModal>
   );
@@ -34,6 +34,7 @@ describe('a closing is reported once', () => {
   test.each<[string, (shown: Shown) => void]>([
     ['hidden by its owner', ({ update }) => update(sheet(false))],
     ['a tap beside it', () => fireEvent.press(screen.UNSAFE_getByProps({ tabIndex: -1, 'aria-hidden': true }))],
+    ['a press on its bar', () => fireEvent.press(screen.getByLabelText('Close'))],
     ['back button', () => act(() => expect(simulateBackButton()).toBe(true))],
     [
       'all sheets told to close',

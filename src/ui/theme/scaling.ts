@@ -41,3 +41,6 @@ export const circle = (width: number) => ({
   height: width,
   borderRadius: Platform.OS === 'ios' ? width / 2 : width,
 });
+
+/** A circle with something in its middle. */
+export const disc = (width: number) => ({ ...circle(width), alignItems: 'center', justifyContent: 'center' }) as const;

@@ -27,6 +27,15 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** Opens the guide about a tab. */
+export const helpButton = (onPress: () => unknown, isVisible = true): FloatingButton => ({
+  key: 'help',
+  icon: 'help',
+  color: colors.MAIN_GREEN_300,
+  isVisible,
+  onPress,
+});
+
 const WAVE = `M0 0H${W}V38C${W} 38 ${0.86 * W} 70 ${W / 2} 70C${0.14 * W} 70 0 38 0 38Z`;
 
 /** Heads a tab of the rewards store. */

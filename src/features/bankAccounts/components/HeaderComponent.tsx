@@ -1,7 +1,7 @@
 import { WithdrawDrawing } from '#/assets/illustrations/accountDrawings';
 import { selectIsShowRedeemMoneyInStore } from '#/core/appInfo/accessLevels';
 import { useSelect } from '#/core/store/useSelect';
-import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { helpButton, RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { RewardsContentCards } from '#/features/marketing/components/RewardsContentCards';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -23,15 +23,7 @@ export function HeaderComponent({ type }: { type?: WithdrawalMode }) {
         mainImage={WithdrawDrawing}
         title={title}
         themeColor={colors.MAIN_GREEN_100}
-        buttonList={[
-          {
-            key: 'help',
-            icon: 'help',
-            color: colors.MAIN_GREEN_300,
-            isVisible: true,
-            onPress: IntercomService.openBankArticle,
-          },
-        ]}
+        buttonList={[helpButton(IntercomService.openBankArticle)]}
         style={{ marginBottom: 0 }}
       />
       <RewardsContentCards place="SHOW_WITHDRAW" />

@@ -13,6 +13,7 @@ import { setTestId } from '#/ui/setTestId';
 import { P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { BankOption } from '../forms/InputSelect';
+import { OTHER_BANK } from '../forms/manualAccount';
 
 type Props = { options?: BankOption[]; value?: string; onChange: ((value: string) => unknown) | undefined };
 
@@ -21,7 +22,11 @@ export function SelectBank({ options = [], onChange }: Props) {
   const text = useText();
   const navigation = useNavigation();
 
-  const find = (name: string) => options.filter(({ label }) => label.toLowerCase().includes(name.toLowerCase()));
+  function find(typed: string) {
+    const name = typed.trim().toLowerCase();
+    const found = options.filter(({ label }) => label.toLowerCase().includes(name));
+    return found.length ? found : options.filter(({ value }) => value === OTHER_BANK);
+  }
 
   function handleSelect(value: string) {
     // A second tap would close the form too.

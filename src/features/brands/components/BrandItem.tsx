@@ -25,6 +25,7 @@ export function BrandItem({ data, index = 0, size = 'small', noDescription = fal
   if (!data.howItWorks) return null;
 
   const { package_name: name, description, text_line1_url: url } = data.howItWorks;
+  const link = text(messages.app.howItWorks.recyclableProducts.link);
   return (
     <FadeInWrapper duration={500} delay={20 * index} style={[styles.row, styleWrapper]}>
       <Image source={lastingPicture(data.image?.source)} resizeMode="contain" style={styles[size]} />
@@ -33,9 +34,15 @@ export function BrandItem({ data, index = 0, size = 'small', noDescription = fal
           {name ? <H5 style={styles.name}>{name}</H5> : null}
           {description ? <PS style={styles.description}>{description}</PS> : null}
           {url ? (
-            <Touchable role="link" isOverNeighbours onPress={() => openWebLink(url)} style={styles.link}>
+            <Touchable
+              role="link"
+              accessibilityLabel={[link, name].filter(Boolean).join(': ')}
+              isOverNeighbours
+              onPress={() => openWebLink(url)}
+              style={styles.link}
+            >
               <Icon name="link-out" size={16} color={colors.TEXT_GREEN} />
-              <PS style={styles.linkText}>{text(messages.app.howItWorks.recyclableProducts.link)}</PS>
+              <PS style={styles.linkText}>{link}</PS>
             </Touchable>
           ) : null}
         </View>

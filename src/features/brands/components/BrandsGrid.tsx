@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ShopDrawing } from '#/assets/illustrations/storeDrawings';
 import { useKeptList } from '#/core/components/useKeptList';
 import { useFetched } from '#/core/store/useFetched';
-import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { helpButton, RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
@@ -56,13 +56,7 @@ export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: Br
       title={text(messages.app.rewards.tabs.partners.main.title)}
       themeColor={colors.BACKGROUND_BEIGE}
       buttonList={[
-        {
-          key: 'help',
-          icon: 'help',
-          color: colors.MAIN_GREEN_300,
-          isVisible: !activeFilters.length,
-          onPress: IntercomService.openPartnersPageArticle,
-        },
+        helpButton(IntercomService.openPartnersPageArticle, !activeFilters.length),
         {
           key: 'filter',
           icon: 'filter',

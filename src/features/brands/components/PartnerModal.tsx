@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLastGiven } from '#/core/components/useLastGiven';
 import { useSelect } from '#/core/store/useSelect';
@@ -5,7 +6,9 @@ import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSe
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { Touchable } from '#/ui/button/Touchable';
 import { Border } from '#/ui/layout/Border';
+import { Icon } from '#/ui/picture/Icon';
 import { Image } from '#/ui/picture/Image';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
@@ -14,7 +17,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import type { PartnerBrand } from '../brandFilter';
 import { getPriceText } from '../getPriceText';
 import { useOfferLinks } from '../useOfferLinks';
-import { OfferLine } from './OfferLine';
+import { IconDisc } from './IconDisc';
 
 const { lines } = messages.app.partners.partnerModal;
 
@@ -79,9 +82,32 @@ export function PartnerModal({ isVisible, data, onClosePress }: Props) {
   );
 }
 
+type OfferLineProps = ComponentProps<typeof IconDisc> & {
+  /** Without it there is no line. */
+  text?: string | false;
+  onPress?: () => void;
+};
+
+/** One thing that a partner offers. */
+function OfferLine({ text, onPress, ...disc }: OfferLineProps) {
+  if (!text) return null;
+  const Row = onPress ? Touchable : View;
+  return (
+    <Row onPress={onPress} style={styles.row}>
+      <IconDisc {...disc} />
+      <PS color={onPress && colors.TEXT_GREEN} style={styles.text}>
+        {text}
+      </PS>
+      {onPress && <Icon name="arrow-right" size={20} color={colors.TEXT_GREEN} />}
+    </Row>
+  );
+}
+
 const styles = StyleSheet.create({
   sheet: { gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_M },
   logo: { width: 80, height: 80, borderRadius: sizes.RADIUS_L },
   centred: { textAlign: 'center' },
   lines: { alignSelf: 'stretch', gap: sizes.SPACING_S, marginVertical: sizes.SPACING_S },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: sizes.SPACING_S },
+  text: { flex: 1 },
 });

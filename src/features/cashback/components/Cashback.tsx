@@ -5,7 +5,7 @@ import { couponOpenSource } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { CASHBACK_HISTORY } from '#/core/routes';
 import { StoreTabIndex } from '#/core/routeTabs';
-import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { helpButton, RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
 import type { ListedVoucher } from '#/features/coupons/availability';
 import { NoOffers } from '#/features/coupons/components/NoOffers';
@@ -23,18 +23,18 @@ const { main, empty, history } = messages.app.rewards.tabs.cashback;
 
 function Header() {
   const text = useText();
-  const look = { color: colors.MAIN_GREEN_300, isVisible: true };
   return (
     <RewardsTabHeaderCard
       mainImage={CashbackDrawing}
       title={text(main.title)}
       themeColor={colors.BACKGROUND_HIGHTLIGH_LIGHT}
       buttonList={[
-        { ...look, key: 'help', icon: 'help', onPress: IntercomService.openCashbackArticle },
+        helpButton(IntercomService.openCashbackArticle),
         {
-          ...look,
           key: 'history',
           icon: 'history',
+          color: colors.MAIN_GREEN_300,
+          isVisible: true,
           label: text(history.main.title),
           onPress: () => navigate(CASHBACK_HISTORY),
         },

@@ -1,18 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { cashbackHistoryTab } from '#/core/routeTabs';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
+import { inRefresh } from '#/features/balance/balanceSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import messages, { useText } from '#/i18n/messages';
 import { TabBarCustom } from '#/ui/tabs/TabBarCustom';
 import { TabView } from '#/ui/tabs/TabView';
 import { colors } from '#/ui/theme/theme';
 import { ReceiptsUsed } from '../components/history/ReceiptsUsed';
-import { PENDING_FEED, selectReceiptsOf, USED_FEED } from '../receiptFeeds';
+import { loadReceipts, PENDING_FEED, selectReceiptsOf, USED_FEED, type ReceiptFeed } from '../receiptFeeds';
 import { selectVouchersReceipts } from '../receiptsSelectors';
-import { useReceiptFeed, useReceiptFeeds } from '../useReceiptFeeds';
+import { ReceiptsActions } from '../receiptsSlice';
 
 const { receiptsFilter, receiptsPending, receiptsUsed } = messages.app;
 const { PENDING, USED } = cashbackHistoryTab;
@@ -66,6 +68,39 @@ function Receipts({ tab }: { tab: keyof typeof TABS }) {
       usedCouponTap={tab === USED}
     />
   );
+}
+
+const DELAY_MS = 200;
+const PAUSE_MS = 500;
+
+/** One of the two lists, which the service's reviewers change. */
+const useReceiptFeed = (feed: ReceiptFeed) =>
+  useFetched(ISActions.getIsData, { key: feed, ask: () => loadReceipts(feed), eachVisit: true });
+
+/** Loads both lists of receipts, and again when a refresh of the balance begins or ends. */
+function useReceiptFeeds() {
+  const dispatch = useDispatch();
+  const isBalanceRefreshing = useSelect(inRefresh);
+  const wasRefreshing = useRef(isBalanceRefreshing);
+  const pausesUntil = useRef(0);
+
+  const { onRetry: loadPending } = useReceiptFeed(PENDING_FEED);
+  const { onRetry: loadUsed } = useReceiptFeed(USED_FEED);
+
+  const refresh = useEffectEvent(() => {
+    dispatch(ReceiptsActions.getVouchersReceipts());
+    if (Date.now() < pausesUntil.current) return;
+    pausesUntil.current = Date.now() + PAUSE_MS;
+    loadPending();
+    loadUsed();
+  });
+
+  useEffect(() => {
+    if (wasRefreshing.current === isBalanceRefreshing) return;
+    wasRefreshing.current = isBalanceRefreshing;
+    const timer = setTimeout(() => refresh(), DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [isBalanceRefreshing]);
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE } });

@@ -6,13 +6,13 @@ import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS_REWARDS } from '#/core/routes';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
-import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { helpButton, RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
-import { colors, sizes } from '#/ui/theme/theme';
+import { sizes } from '#/ui/theme/theme';
 import { selectRewardPageChallenges } from '../challengesSelectors';
 import { ChallengeActions, type ChallengeRecord } from '../challengesSlice';
 import { ChallengesCell } from './ChallengesCell';
@@ -64,15 +64,7 @@ function HeaderComponent() {
       mainImage={ChallengesDrawing}
       title={text(messages.app.rewards.tabs.challenges.main.title)}
       themeColor="#FFCBBC"
-      buttonList={[
-        {
-          key: 'help',
-          icon: 'help',
-          color: colors.MAIN_GREEN_300,
-          isVisible: true,
-          onPress: () => IntercomService.openChallengeTabPageArticle(),
-        },
-      ]}
+      buttonList={[helpButton(() => IntercomService.openChallengeTabPageArticle())]}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS } from '#/core/routes';
 import { useFetched } from '#/core/store/useFetched';
@@ -11,10 +11,11 @@ import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
-import { colors } from '#/ui/theme/theme';
-import { ChallengeActions } from '../challengesSlice';
-import { selectChallengesAndLotteriesGrouped } from '../combinedSelectors';
-import { TrophiesList } from '../components/TrophiesList';
+import { windowWidth } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { ChallengeActions, type ChallengeRecord } from '../challengesSlice';
+import { selectChallengesAndLotteriesGrouped, type CategoryGroup } from '../combinedSelectors';
+import { TrophiesGrid } from '../components/TrophiesGrid';
 import { TrophyStart } from '../components/TrophyStart';
 
 /** The earned trophies by category. */
@@ -41,6 +42,17 @@ export function Trophies() {
   );
 }
 
+type Props = { items: CategoryGroup[]; onItemPress: (item: ChallengeRecord) => void };
+
+export const TrophiesList = ({ items, onItemPress }: Props) => (
+  <View style={styles.list}>
+    {items.map(({ category, data }) => (
+      <TrophiesGrid key={category.id} title={category.name} items={data} onItemPress={onItemPress} />
+    ))}
+  </View>
+);
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  list: { paddingHorizontal: windowWidth > 380 ? sizes.SPACING_BASE : sizes.SPACING_XXS },
 });

@@ -7,7 +7,7 @@ import type { Charity } from '#/api/records/charity';
 import { DonationDrawing } from '#/assets/illustrations/moneyDrawings';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
-import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { helpButton, RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { HighlightRow } from '#/features/coupons/components/HighlightRow';
 import { RewardsContentCards } from '#/features/marketing/components/RewardsContentCards';
 import messages, { useText } from '#/i18n/messages';
@@ -112,15 +112,7 @@ function Header() {
         mainImage={DonationDrawing}
         title={text(main.title)}
         themeColor={colors.MAIN_RED_100}
-        buttonList={[
-          {
-            key: 'help',
-            icon: 'help',
-            color: colors.MAIN_GREEN_300,
-            isVisible: true,
-            onPress: IntercomService.openDonationArticle,
-          },
-        ]}
+        buttonList={[helpButton(IntercomService.openDonationArticle)]}
       />
       <RewardsContentCards place="SHOW_DONATIONS" />
     </>

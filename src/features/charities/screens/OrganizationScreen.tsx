@@ -117,7 +117,7 @@ function Donation({ charity }: { charity: Charity }) {
           wrapperStyle={styles.card}
         />
       </OnceBalanceIsKnown>
-      <DynamicModal isVisible={isEmptyShown} onDismiss={() => setIsEmptyShown(false)}>
+      <DynamicModal isVisible={isEmptyShown} closesByBar onDismiss={() => setIsEmptyShown(false)}>
         <View style={styles.sheet}>
           <Flitt />
           <H3>{text(zeroBalance.title)}</H3>

@@ -1,18 +1,24 @@
 import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { CoinsToMoneyDrawing } from '#/assets/illustrations/storeDrawings';
 import { useToday } from '#/core/dates/useToday';
 import { useSelect } from '#/core/store/useSelect';
+import { selectIsPossibleRedeem } from '#/core/user/userSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';
-import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { FirstWeekPopup } from '#/features/balance/components/FirstWeekPopup';
+import { helpButton, RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { RewardsContentCards } from '#/features/marketing/components/RewardsContentCards';
 import messages, { useText } from '#/i18n/messages';
 import { useWindowSize } from '#/platform/windowSize';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
+import { H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { filterBasedOnTime, type ListedVoucher } from '../availability';
 import { moneyVoucherSortedList } from '../couponListSelectors';
@@ -22,15 +28,6 @@ import { useMoneyVouchers } from '../useCouponLists';
 import { EmptyVoucherList } from './EmptyVoucherList';
 import { HighlightRow } from './HighlightRow';
 import { MoneyVoucherCard } from './MoneyVoucherCard';
-import { SpecialFirstWeekNotification } from './SpecialFirstWeekNotification';
-
-const HELP = {
-  key: 'help',
-  icon: 'help',
-  color: colors.MAIN_GREEN_300,
-  isVisible: true,
-  onPress: IntercomService.openMoneyVoucherArticle,
-} as const;
 
 const idOf = ({ id }: ListedVoucher) => id;
 
@@ -80,7 +77,7 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
               mainImage={CoinsToMoneyDrawing}
               title={text(messages.app.rewards.tabs.money.main.title)}
               themeColor={colors.BACKGROUND_WARNING_LIGHT}
-              buttonList={[HELP]}
+              buttonList={[helpButton(IntercomService.openMoneyVoucherArticle)]}
             />
             <RewardsContentCards place="SHOW_CONVERT_POINTS" />
           </>
@@ -97,10 +94,35 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
   );
 }
 
+/** Tells a user whose account is too young for payouts what has to wait. */
+export function SpecialFirstWeekNotification({ header, description }: { header: string; description: string }) {
+  const text = useText();
+  const isOldEnough = useSelect(selectIsPossibleRedeem);
+  const [isOpen, setIsOpen] = useState(false);
+  if (isOldEnough) return null;
+  return (
+    <View style={styles.panel}>
+      <H5>{header}</H5>
+      <PS>{description}</PS>
+      <Button
+        size={BUTTON_SIZE_TYPES.SMALL}
+        numberOfLines={1}
+        styleWrapper={styles.button}
+        onPress={() => setIsOpen(true)}
+      >
+        {text(messages.app.specialFirstWeekNotification.buttons)}
+      </Button>
+      <FirstWeekPopup isVisible={isOpen} onClose={() => setIsOpen(false)} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   fill: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
   content: { paddingBottom: sizes.SPACING_M },
   card: { marginRight: 0, marginBottom: sizes.SPACING_XS },
   left: { marginLeft: sizes.SPACING_BASE },
   right: { marginLeft: sizes.SPACING_XXS },
+  panel: { width: '100%', padding: sizes.SPACING_BASE, backgroundColor: colors.BACKGROUND_WARNING_MEDIUM },
+  button: { marginTop: sizes.SPACING_XS },
 });

@@ -1,9 +1,14 @@
 import type { PropsWithChildren } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { Voucher } from '#/api/records/voucher';
+import { navigate } from '#/core/navigation/navigationService';
+import { REDEEMED_VOUCHER } from '#/core/routes';
+import { ButtonGradientCircle } from '#/ui/button/ButtonGradientCircle';
+import { Image } from '#/ui/picture/Image';
+import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { UnusedRedeem } from '../redeemsSelectors';
-import { RedeemItem } from './RedeemItem';
 
 /** Children stand under the label while there is nothing to list. */
 type Props = PropsWithChildren<{
@@ -34,6 +39,28 @@ export function RedeemsList({ data, label, isRewardStyle = false, styleWrapper, 
   );
 }
 
+type RedeemItemProps = {
+  /** Of the redeem. */
+  id: string;
+  voucher?: Voucher;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Opens the code of a coupon that the user has taken. */
+export function RedeemItem({ id, voucher, style }: RedeemItemProps) {
+  if (!voucher) return null;
+  const picture = lastingPicture(voucher.imageMain?.source);
+  return (
+    <ButtonGradientCircle
+      onPress={() => navigate(REDEEMED_VOUCHER, { id })}
+      touchableOpacityExtraProps={{ accessibilityLabel: voucher.title }}
+      styleOuterWrapper={style}
+    >
+      {picture && <Image source={picture} style={styles.picture} />}
+    </ButtonGradientCircle>
+  );
+}
+
 const styles = StyleSheet.create({
   plain: { paddingVertical: sizes.SPACING_BASE, backgroundColor: colors.BACKGROUND_CARD_GREEN },
   inStore: { paddingBottom: sizes.SPACING_BASE, backgroundColor: colors.BACKGROUND_WHITE },
@@ -46,4 +73,5 @@ const styles = StyleSheet.create({
   centredLabel: { textAlign: 'center' },
   row: { flexGrow: 1, gap: sizes.SPACING_XXS, paddingHorizontal: sizes.SPACING_S },
   centredRow: { justifyContent: 'center' },
+  picture: { width: '100%', height: '100%' },
 });

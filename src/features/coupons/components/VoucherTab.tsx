@@ -6,7 +6,7 @@ import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
 import { inRefresh } from '#/features/balance/balanceSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';
-import { RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
+import { helpButton, RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import { useRequestBrands } from '#/features/brands/useRequestBrands';
 import { RewardsContentCards } from '#/features/marketing/components/RewardsContentCards';
 import messages, { useText } from '#/i18n/messages';
@@ -22,14 +22,6 @@ import { UnusedRedeemsList } from './UnusedRedeemsList';
 import { VouchersList } from './VouchersList';
 
 const { main, empty } = messages.app.rewards.tabs.coupons;
-
-const HELP = {
-  key: 'help',
-  icon: 'help',
-  color: colors.MAIN_GREEN_300,
-  isVisible: true,
-  onPress: IntercomService.openCouponsArticle,
-} as const;
 
 type Props = { onChangeTab?: (tabId: typeof StoreTabIndex.EXPLORE) => void };
 
@@ -60,7 +52,7 @@ export function VoucherTab({ onChangeTab }: Props) {
             mainImage={CouponsDrawing}
             title={text(main.title)}
             themeColor={colors.MAIN_PURPLE_100}
-            buttonList={[HELP]}
+            buttonList={[helpButton(IntercomService.openCouponsArticle)]}
           />
           <UnusedRedeemsList isRewardStyle />
           <RewardsContentCards place="SHOW_COUPONS" />

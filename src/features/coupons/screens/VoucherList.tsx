@@ -1,27 +1,30 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Voucher } from '#/api/records/voucher';
+import type { RootState } from '#/app/reducers';
 import { useOnMount } from '#/core/components/useOnMount';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { VOUCHER } from '#/core/routes';
 import { useToday } from '#/core/dates/useToday';
 import { useSelect } from '#/core/store/useSelect';
-import { selectBrands } from '#/features/brands/brandsSelectors';
+import { selectBrandByPropsBrandId, selectBrands } from '#/features/brands/brandsSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { openWebLink } from '#/services/links/openWebLink';
+import { Touchable } from '#/ui/button/Touchable';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { Image } from '#/ui/picture/Image';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
-import { H5 } from '#/ui/text/Text';
+import { H1, H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { availabilityOf, filterBasedOnTime, getImageBrandLogo } from '../availability';
 import { couponStatus } from '../cardStatus';
 import { CouponCard } from '../components/CouponCard';
 import { CouponsTop } from '../components/CouponsTop';
-import { VoucherInfoBlock } from '../components/VoucherInfoBlock';
 import { voucherSortedList } from '../couponListSelectors';
 import { selectNextPossibleRedeems } from '../redeemsSelectors';
 import { RedeemsActions } from '../redeemsSlice';
@@ -87,6 +90,26 @@ function BrandCoupon({ voucher }: { voucher: GivenVoucher }) {
   );
 }
 
+/** Introduces a brand above its coupons; nothing for one that isn't known. */
+export function VoucherInfoBlock({ brandId }: { brandId?: string }) {
+  const brand = useSelector((state: RootState) => selectBrandByPropsBrandId(state, { brandId }));
+  if (!brand) return null;
+
+  const { image, name, description, webSiteUrl, webSiteUrlTitle } = brand;
+  return (
+    <View style={styles.box}>
+      {image?.source ? <Image source={lastingPicture(image.source)} resizeMode="contain" style={styles.logo} /> : null}
+      {name ? <H1>{name}</H1> : null}
+      {description ? <PS color={colors.TEXT_GREY_MEDIUM}>{description}</PS> : null}
+      {webSiteUrl && webSiteUrlTitle ? (
+        <Touchable role="link" onPress={() => openWebLink(webSiteUrl)}>
+          <H5 style={styles.link}>{webSiteUrlTitle}</H5>
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   cards: {
@@ -96,4 +119,12 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_GREY_MEDIUM,
   },
   none: { fontSize: 15, textAlign: 'center', color: colors.TEXT_GREEN },
+  box: {
+    alignItems: 'flex-start',
+    gap: sizes.SPACING_XS,
+    padding: sizes.SPACING_BASE,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+  logo: { width: 64, height: 64, borderRadius: 10 },
+  link: { fontSize: 13, color: colors.TEXT_GREEN },
 });

@@ -41,7 +41,7 @@ export function AppRate({ isVisible }: { isVisible: boolean }) {
   }
 
   return (
-    <BottomModalWithContainer isVisible={isVisible} pressBehavior="collapse" onClose={close}>
+    <BottomModalWithContainer isVisible={isVisible} closesByBar pressBehavior="collapse" onClose={close}>
       <H3 style={styles.centred}>{text(texts.title)}</H3>
       <P style={[styles.centred, styles.question]}>{text(texts.desc)}</P>
       <View style={styles.answers}>

@@ -45,6 +45,7 @@ export function PushNotificationsModal({ isVisible, autoClose = false }: Props) 
   return (
     <DynamicModal
       isVisible={isVisible}
+      closesByBar
       onClose={markSeen}
       renderBottomComponent={() => (
         <View style={styles.foot}>

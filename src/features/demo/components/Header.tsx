@@ -4,19 +4,21 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { isInReach, navigate } from '#/core/navigation/navigationService';
 import { SCANNER_INIT } from '#/core/routes';
+import { PackageScene } from '#/features/scanner/components/drawings/PackageScene';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
-import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
+import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Icon } from '#/ui/picture/Icon';
-import { Heading } from '#/ui/text/Text';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { Heading, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { STEP_PAUSE } from '../useHint';
-import { ExitModal } from './ExitModal';
 
 const { navigation, exitConfirmation } = messages.app.scanner.demo;
+const texts = messages.app.scanner.demo.exitConfirmation;
 
 /** Tells that the demo is running, and is the way out of it. */
 export function Header({ origin }: { origin: 'scan' | 'map' | 'receipt' }) {
@@ -57,6 +59,26 @@ export function Header({ origin }: { origin: 'scan' | 'map' | 'receipt' }) {
   );
 }
 
+type Props = { isVisible: boolean; onClose: () => void; onExit: () => void };
+
+/** Asks the user to stay in the demo. */
+export function ExitModal({ isVisible, onClose, onExit }: Props) {
+  const text = useText();
+  return (
+    <DynamicModal isVisible={isVisible} onClose={onClose} handleComponent={() => null} styleContainer={styles.sheet}>
+      <View style={styles.picture}>
+        <PackageScene packages={['jar', 'bottle', 'can']} icon="currency" color={colors.MAIN_YELLOW_300} />
+      </View>
+      <Heading style={styles.question}>{text(texts.title)}</Heading>
+      <PS style={styles.description}>{text(texts.desc)}</PS>
+      <Button onPress={onClose}>{text(texts.primaryButton.text)}</Button>
+      <Button variant={BUTTON_VARIANTS.TERTIARY} onPress={onExit}>
+        {text(texts.secondaryButton.text)}
+      </Button>
+    </DynamicModal>
+  );
+}
+
 const styles = StyleSheet.create({
   bar: { zIndex: 2, backgroundColor: colors.MAIN_BLUE_300 },
   row: { height: scale(50), flexDirection: 'row', alignItems: 'center', paddingHorizontal: sizes.SPACING_S },
@@ -68,4 +90,8 @@ const styles = StyleSheet.create({
     borderRadius: scale(16),
     backgroundColor: colors.MAIN_BLUE_200,
   },
+  sheet: { alignItems: 'center', gap: sizes.SPACING_XS },
+  picture: { marginTop: sizes.SPACING_BASE },
+  question: { textAlign: 'center' },
+  description: { width: 270, marginBottom: sizes.SPACING_XS, textAlign: 'center' },
 });

@@ -6,6 +6,7 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
 import { AppActions } from '#/core/app/appSlice';
 import { useAppState } from '#/core/app/useAppState';
+import { useHasBeen } from '#/core/components/useHasBeen';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -73,7 +74,8 @@ export function Gift({ giftPromoCode, giftError }: Props) {
   useEffect(() => backButton.subscribe(() => drop()), []);
   // Whoever leaves to look for a network comes back for it. Of that a popup has told, and the trouble has no text.
   const isWaiting = trouble !== undefined && !errorCode;
-  const leave = useEffectEvent(() => void (isWaiting || reset()));
+  const isSeen = useHasBeen(isInForeground);
+  const leave = useEffectEvent(() => void (isWaiting || !isSeen || reset()));
   useEffect(() => {
     if (!isInForeground) leave();
   }, [isInForeground]);

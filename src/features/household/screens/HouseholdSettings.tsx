@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { tellRefusal } from '#/api/rest/tellRefusal';
 import { selectIsShowBetaHousehold } from '#/core/appInfo/accessLevels';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
@@ -12,6 +14,8 @@ import { useSelect } from '#/core/store/useSelect';
 import { nameOfMember } from '#/core/user/nameOfMember';
 import { selectId, selectIsOwnEmail } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Beta } from '#/ui/Beta';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -21,14 +25,18 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H5, Heading, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
+import { useRequest } from '#/ui/useRequest';
+import { faultOfChangedName } from '../bagName';
 import { accountOf } from '../bagRecords';
-import { BagEditor } from '../components/BagEditor';
+import { BagColors } from '../components/BagColors';
+import { BagNameField } from '../components/BagNameField';
 import { Member } from '../components/Member';
 import { RecyclingBagIcon } from '../components/RecyclingBagIcon';
 import { HouseholdActions } from '../householdSlice';
 import { useBagConfirmations } from '../useBagConfirmations';
 
 const { household, houseHold, common } = messages.app;
+const { settings } = messages.app.houseHold;
 
 /** The selected bag's name, colour and members. */
 export function HouseholdSettings() {
@@ -113,6 +121,52 @@ function RewardDistribution() {
   );
 }
 
+/** The creator's form for a bag's name and colour. */
+function BagEditor({ bag }: { bag: SelectedRecyclingBag }) {
+  const text = useText();
+  const dispatch = useDispatch();
+  const [typed, setTyped] = useState<string>();
+  const [picked, setPicked] = useState<string>();
+  const name = typed ?? bag.name;
+  const color = picked ?? bag.color;
+  const { run, isRunning } = useRequest(HouseholdActions.updateGroup);
+  const fault = faultOfChangedName(name);
+
+  function save() {
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.HOUSEHOLD_SAVE_SETTINGS, { name, color });
+    return run({ groupId: bag.id, name, color, type: RECYCLING_GROUPS.HOUSEHOLD }).then(
+      () => navigate(RECYCLING_BAG),
+      tellRefusal(dispatch),
+    );
+  }
+
+  return (
+    <View>
+      <BagNameField
+        label={text(settings.inputLabel)}
+        name={name}
+        onChangeName={setTyped}
+        fault={fault}
+        maxLength={200}
+        style={styles.field}
+      />
+      <BagColors
+        key={bag.color}
+        label={text(messages.app.household.colorSelector.label)}
+        color={color}
+        onChoose={setPicked}
+      />
+      <Button
+        disabled={Boolean(fault) || (name === bag.name && color === bag.color)}
+        inProgress={isRunning}
+        onPress={save}
+      >
+        {text(settings.button.save)}
+      </Button>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: sizes.SPACING_M, padding: sizes.SPACING_BASE },
   icon: { ...circle(64), alignSelf: 'center', marginRight: 0, marginVertical: sizes.SPACING_XS },
@@ -120,4 +174,5 @@ const styles = StyleSheet.create({
   distribution: { flexGrow: 1, gap: sizes.SPACING_XS },
   heading: { flexDirection: 'row', alignItems: 'center' },
   note: { padding: sizes.SPACING_BASE, borderRadius: sizes.RADIUS_L, backgroundColor: colors.BACKGROUND_CARD_GREEN },
+  field: { marginBottom: sizes.SPACING_M },
 });

@@ -1,4 +1,12 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
 import { SharedBags } from '#/assets/illustrations/SharedBags';
 import { navigate } from '#/core/navigation/navigationService';
 import { CREATE_RECYCLING_BAG } from '#/core/routes';
@@ -7,10 +15,10 @@ import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
+import { shade } from '#/ui/shade';
 import { H2, P } from '#/ui/text/Text';
-import { isSmallScreenHeight600, isSmallScreenHeightBase } from '#/ui/theme/scaling';
+import { circle, isSmallScreenHeight600, isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { AnimatedCircles } from '../components/AnimatedCircles';
 import { useBetaTitle, type CreationParams } from '../creationFlow';
 
 const { shareRecyclingBags, commons } = messages.app;
@@ -43,6 +51,26 @@ export function SharedRecyclingBags({ isShowBetaHousehold, root }: CreationParam
   );
 }
 
+const OUTER = 144;
+const INNER = 104;
+
+/** Two circles that pulse behind a picture. They are scaled, so that nothing is laid out anew. */
+export function AnimatedCircles() {
+  const pulse = useSharedValue(0);
+  useEffect(() => pulse.set(withRepeat(withTiming(1, { duration: 1000 }), -1, true)), [pulse]);
+  const both = useAnimatedStyle(() => ({ opacity: interpolate(pulse.value, [0, 1], [0.3, 1]) }));
+  const outer = useAnimatedStyle(() => ({
+    transform: [{ scale: interpolate(pulse.value, [0, 1], [104 / OUTER, 1]) }],
+  }));
+  const inner = useAnimatedStyle(() => ({ transform: [{ scale: interpolate(pulse.value, [0, 1], [90 / INNER, 1]) }] }));
+  return (
+    <Animated.View style={[styles.frame, both]}>
+      <Animated.View style={[styles.outer, outer]} />
+      <Animated.View style={[styles.inner, inner]} />
+    </Animated.View>
+  );
+}
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: {
@@ -62,4 +90,7 @@ const styles = StyleSheet.create({
   title: { maxWidth: 200, marginBottom: sizes.SPACING_XS, textAlign: 'center' },
   text: { color: colors.TEXT_GREY_LIGHT, textAlign: 'center' },
   buttons: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
+  frame: { alignItems: 'center', justifyContent: 'center' },
+  outer: { ...circle(OUTER), backgroundColor: shade(colors.BACKGROUND_CONFIRM_LIGHT, 0.6) },
+  inner: { ...circle(INNER), position: 'absolute', backgroundColor: shade(colors.BACKGROUND_CONFIRM_LIGHT, 0.3) },
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { selectIsShowCash } from '#/core/appInfo/accessLevels';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
@@ -8,11 +8,12 @@ import { SnapScroll } from '#/platform/snapScroll';
 import { useWindowSize } from '#/platform/windowSize';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, getEventName } from '#/services/analytics/events';
+import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
 import { StepFooter } from '#/ui/layout/WizardStep';
 import { createSwiperPagination } from '#/ui/SwiperPagination';
-import { colors } from '#/ui/theme/theme';
-import { getSlidesForRender } from '../slides';
-import { OnboardingScreen } from './OnboardingScreen';
+import { windowHeight } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
+import { getSlidesForRender, isLowWindow } from '../slides';
 import { SlideDrawing } from './SlideDrawing';
 
 // Below the slides, not over them: a long text would run under the dots.
@@ -52,4 +53,19 @@ export function HowItWorksSlider({ mode }: { mode?: 'howItWorks' }) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE } });
+type Props = { title: string; description: string; image: ReactElement };
+
+/** One slide. */
+export const OnboardingScreen = ({ title, description, image }: Props) => (
+  <WithHeaderAndDescription
+    image={image}
+    header={title}
+    description={description}
+    styleScrollViewContent={styles.page}
+  />
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  page: { paddingTop: isLowWindow ? sizes.SPACING_BASE : windowHeight / 8, paddingBottom: sizes.SPACING_XS },
+});

@@ -4,16 +4,17 @@ import { navigate } from '#/core/navigation/navigationService';
 import { CHALLENGE_IMAGE_UPLOAD } from '#/core/routes';
 import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { ChallengePicture } from '#/features/challenges/components/ChallengePicture';
+import { useNewsOfChanges } from '#/platform/screenReader';
+import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { StepPage } from '#/ui/layout/WizardStep';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
-import { H2, P } from '#/ui/text/Text';
+import { D, H2, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { amountRange } from '../amountRange';
-import { AmountPicker } from '../components/AmountPicker';
 import { ChallengeStep, LostStep } from '../components/ChallengeStep';
 import type { StepProps } from '../steps';
 
@@ -50,7 +51,42 @@ function Amount({ item }: { item: ChallengeRecord }) {
   );
 }
 
+type Props = { value: number; min: number; max: number; onChange: (value: number) => void };
+
+function AmountPicker({ value, min, max, onChange }: Props) {
+  const text = useText();
+  const live = useNewsOfChanges(value);
+  const { fewer, more } = messages.app.imageChallenage.amount;
+  const step = (iconName: 'minus' | 'plus', label: string, next: number) => {
+    const isOut = next < min || next > max;
+    return (
+      <CircleIconButton
+        iconName={iconName}
+        accessibilityLabel={label}
+        disabled={isOut}
+        styleWrapper={[styles.button, isOut && styles.out]}
+        iconStyle={styles.icon}
+        onPress={() => onChange(next)}
+      />
+    );
+  };
+  return (
+    <View style={styles.row}>
+      {step('minus', text(fewer), value - 1)}
+      <D role="status" aria-live={live} style={styles.value}>
+        {value}
+      </D>
+      {step('plus', text(more), value + 1)}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   question: { alignItems: 'center', gap: sizes.SPACING_S },
   centred: { textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_BASE },
+  button: { width: 56, height: 56, backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT },
+  out: { opacity: 0.35 },
+  icon: { color: colors.MAIN_GREEN_400, fontSize: 28 },
+  value: { minWidth: 88, textAlign: 'center' },
 });

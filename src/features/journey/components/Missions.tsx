@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MEADOW, MissionsBanner } from '#/assets/illustrations/journeyScenes';
 import { GreyTarget, MissionTarget } from '#/assets/illustrations/missionDrawings';
 import { selectIsShowMissions } from '#/core/appInfo/accessLevels';
+import { useOnMount } from '#/core/components/useOnMount';
 import { MISSIONS_ERROR_MESSAGES } from '#/core/constants';
 import { dayjs } from '#/core/dates/dayjs';
 import { formatDateddddMMMD, formatDateMMMMD } from '#/core/dates/formatDate';
@@ -45,7 +45,7 @@ export function Missions({ handleSetActiveTabIndex }: Props) {
   const { isMissionValid, validationError, nextMissionDate } = validation ?? {};
   const hasCards = isMissionValid || validationError || nextMissionDate;
 
-  const start = useEffectEvent(() => {
+  useOnMount(() => {
     if (!isOn) return;
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VIEW_MISSION, {
       origin: 'journey',
@@ -53,7 +53,6 @@ export function Missions({ handleSetActiveTabIndex }: Props) {
       ...missionReport(mission, !isMissionValid),
     });
   });
-  useEffect(() => start(), []);
 
   return (
     <ScrollView {...useKeptPlace('missions')} style={styles.tab}>

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
+import { useEffect, useState, type RefObject } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useAfter } from '#/core/time/useAfter';
 import { marketing, type ContentCard } from '#/platform/marketing';
 import { whenBack } from '#/platform/network/whenBack';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -68,14 +69,10 @@ export function BrazeContentCard({ place = '', position = 'relative', below, sty
 }
 
 function CountedCard({ place, ...item }: Parameters<typeof BrazeContentCardListItem>[0] & { place: string }) {
-  const count = useEffectEvent(() => {
+  useAfter(true, SEEN_AFTER, () => {
     marketing.logContentCardImpression(item.card.id);
     void AnalyticsService.sendEvent(CONTENT_CARD_SHOWN, { id: item.card.id, place });
   });
-  useEffect(() => {
-    const timer = setTimeout(() => count(), SEEN_AFTER);
-    return () => clearTimeout(timer);
-  }, []);
   return <BrazeContentCardListItem {...item} />;
 }
 

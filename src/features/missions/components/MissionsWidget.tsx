@@ -7,6 +7,7 @@ import { isFirstRun } from '#/core/appSettings/appSettingsSelectors';
 import { formatDateddddMMMD } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { useSelect } from '#/core/store/useSelect';
+import { useAfter } from '#/core/time/useAfter';
 import { WidgetSpinner } from '#/features/journey/components/WidgetSpinner';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -50,11 +51,7 @@ export function MissionsWidget({ onTooltip }: Props) {
   const { nextMissionLocked, nextMissionReady } = messages.app.scanner.tooltip;
   const tooltip = isMissionValid ? text(nextMissionReady) : date && text(nextMissionLocked, { date });
   const isTooltipShown = hasNews && Boolean(tooltip);
-  useEffect(() => {
-    if (!isTooltipShown) return;
-    const timer = setTimeout(() => setHasNews(false), TOOLTIP_LIFE);
-    return () => clearTimeout(timer);
-  }, [isTooltipShown]);
+  useAfter(isTooltipShown, TOOLTIP_LIFE, () => setHasNews(false));
 
   if (!isOn || isHidden) return null;
   if (phase === 'awaited') return <WidgetSpinner minWidth={106} />;

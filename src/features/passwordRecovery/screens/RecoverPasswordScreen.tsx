@@ -2,10 +2,11 @@ import { useEffect, useEffectEvent } from 'react';
 import { navigate } from '#/core/navigation/navigationService';
 import type { AUTH_RECOVER_PASSWORD_CODE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { selectEmail } from '#/core/user/userSelectors';
+import { recoverPasswordEmail, selectEmail, selectRecoverPasswordDate } from '#/core/user/userSelectors';
 import messages from '#/i18n/messages';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { CheckYourInbox } from '../components/CheckYourInbox';
+import { LINK_LIFE } from '../passwordRules';
 import { useRecoveryRequest } from '../useRecoveryRequest';
 
 type Props = { linkRecoverPasswordCode: typeof AUTH_RECOVER_PASSWORD_CODE; email?: string };
@@ -13,13 +14,19 @@ type Props = { linkRecoverPasswordCode: typeof AUTH_RECOVER_PASSWORD_CODE; email
 const { inboxHeader, inboxDesc1, inboxDesc2 } = messages.app.auth.login.forgotPassword;
 const { didntget, tapResend, openMailApp } = messages.app.common.email;
 
-/** Sends the recovery e-mail whenever it opens: the link in the last one may be dead by now. */
+/**
+ * Sends the recovery e-mail, unless one that is still good is waiting in the inbox: another would make its code worthless,
+ * and who looks it up may find the app ended by the system.
+ */
 export function EmailVerifyScreen({ linkRecoverPasswordCode, email }: Props) {
   const ownEmail = useSelect(selectEmail);
+  const lastEmail = useSelect(recoverPasswordEmail);
+  const sentAt = useSelect(selectRecoverPasswordDate) ?? 0;
   const { sendRequest, isUnsent } = useRecoveryRequest(email);
 
   const sendFirstRequest = useEffectEvent(() => {
-    if (email) sendRequest();
+    const isWaiting = email === lastEmail && Date.now() - sentAt < LINK_LIFE;
+    if (email && !isWaiting) sendRequest();
   });
   useEffect(() => sendFirstRequest(), [email]);
 

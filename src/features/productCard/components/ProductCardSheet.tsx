@@ -1,12 +1,26 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
 import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
 import { navigate } from '#/core/navigation/navigationService';
 import { REPORT_PACKAGE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { ShoppingListToast } from '#/features/shoppingLists/components/ShoppingListToast';
+import messages, { useText } from '#/i18n/messages';
+import { useWantsStillness } from '#/platform/motion';
+import { Touchable } from '#/ui/button/Touchable';
+import { Icon } from '#/ui/picture/Icon';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { TYPES } from '../productIntents';
 import type { ProductScan } from '../ProductScan';
@@ -20,7 +34,6 @@ import { Intent } from './Intent';
 import { NewProductCardsStat } from './NewProductCardsStat';
 import { PackageInstruction } from './PackageInstruction';
 import { RestrictedContentCard } from './RestrictedContentCard';
-import { SwipeDownHint } from './SwipeDownHint';
 
 export type ProductCardProps = {
   /** Without one, or with an empty one, the card is closed. */
@@ -90,9 +103,36 @@ export function ProductCardSheet({
   );
 }
 
+const SIZE = scale(42);
+const ROUND = { duration: 1600, easing: Easing.inOut(Easing.quad) };
+
+/** Shows, over and over, which way a card goes. A press sends it there. */
+function SwipeDownHint({ onPress }: { onPress: () => void }) {
+  const text = useText();
+  const isStill = useWantsStillness();
+  const time = useSharedValue(isStill ? 0.5 : 0); // in the middle, since it begins and ends unseen
+  useEffect(() => {
+    if (isStill) return;
+    time.set(withRepeat(withTiming(1, ROUND), -1));
+    return () => cancelAnimation(time);
+  }, [isStill, time]);
+  const falling = useAnimatedStyle(() => ({
+    opacity: interpolate(time.value, [0, 0.25, 0.7, 1], [0, 1, 1, 0]),
+    transform: [{ translateY: interpolate(time.value, [0, 1], [-SIZE / 4, SIZE / 4]) }],
+  }));
+  return (
+    <Touchable accessibilityLabel={text(messages.app.commons.navigation.close)} onPress={onPress} style={styles.hint}>
+      <Animated.View style={falling}>
+        <Icon name="arrow-down" size={SIZE} color={colors.BRAND_GREEN_MEDIUM} />
+      </Animated.View>
+    </Touchable>
+  );
+}
+
 const styles = StyleSheet.create({
   container: { padding: 0, paddingBottom: 0, borderRadius: 0 },
   ownerCategory: { backgroundColor: colors.BACKGROUND_CARD_BLUE },
   inset: { width: '100%', padding: sizes.SPACING_BASE },
   notice: { width: '100%', paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_BASE },
+  hint: { position: 'absolute', zIndex: 1, top: SIZE / 4, alignSelf: 'center' },
 });

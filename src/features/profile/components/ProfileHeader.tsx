@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AvatarFrame, Hills } from '#/assets/illustrations/profileDrawings';
 import { formatDateMMMDDYYYY } from '#/core/dates/formatDate';
@@ -12,11 +12,12 @@ import { FORM_TYPES } from '#/features/settings/formTypes';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
+import { Touchable } from '#/ui/button/Touchable';
+import { Icon, type IconName } from '#/ui/picture/Icon';
 import VyProfileImage from '#/ui/profileImage/VyProfileImage';
 import { FN, Text } from '#/ui/text/Text';
 import { moderateScale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { ProfileIcon } from './ProfileIcon';
 
 const AVATAR = moderateScale(80);
 
@@ -69,6 +70,21 @@ export function ProfileHeader() {
   );
 }
 
+type Props = {
+  icon?: IconName;
+  label: string;
+  onPressIcon: () => void;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+export const ProfileIcon = ({ icon = 'settings', label, onPressIcon, style, iconStyle, ...props }: Props) => (
+  <Touchable {...props} accessibilityLabel={label} onPress={onPressIcon} style={[styles.circle, style]}>
+    <Icon name={icon} size={20} style={iconStyle} />
+  </Touchable>
+);
+
 const styles = StyleSheet.create({
   band: {
     overflow: 'hidden',
@@ -88,4 +104,12 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   name: { maxWidth: '100%', marginTop: sizes.SPACING_S },
+  circle: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
 });

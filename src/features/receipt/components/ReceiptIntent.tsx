@@ -1,9 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { GpcCategory } from '#/api/records/scan';
+import { useToday } from '#/core/dates/useToday';
 import { STATIONS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectVouchersReceiptsWithAB } from '#/features/cashback/receiptsSelectors';
+import { filterBasedOnTime } from '#/features/coupons/availability';
 import { selectVouchersWithAB } from '#/features/coupons/couponListSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { IntentCard } from '#/features/productCard/components/IntentCard';
@@ -18,12 +20,13 @@ type Props = { intentData?: GpcCategory; wrapperStyle?: StyleProp<ViewStyle> };
 export function ReceiptIntent({ intentData: { type, item_id } = {}, wrapperStyle }: Props) {
   const text = useText();
   const dispatch = useDispatch();
+  const today = useToday();
   const lists = {
     [TYPES.CASHBACK]: useSelect(selectVouchersReceiptsWithAB),
     [TYPES.COUPON]: useSelect(selectVouchersWithAB),
   };
   if (type !== TYPES.CASHBACK && type !== TYPES.COUPON) return null;
-  const voucher = lists[type].find(({ id, active }) => id === item_id && active);
+  const voucher = filterBasedOnTime(lists[type], today).find(({ id, active }) => id === item_id && active);
   if (!voucher) return null;
 
   const { title, desc, picture, leftColor, open } = presentReward({ type, voucher });

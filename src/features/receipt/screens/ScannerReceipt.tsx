@@ -7,6 +7,7 @@ import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useOnMount } from '#/core/components/useOnMount';
 import { STATION_STATUSES } from '#/core/constants';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { navigate } from '#/core/navigation/navigationService';
@@ -82,14 +83,13 @@ export function ScannerReceipt(params: Props) {
     lotteries,
   });
 
-  const open = useEffectEvent(() => {
+  useOnMount(() => {
     dispatch(AppSettingsActions.setIsReceiptReceived(true));
     if (!isPending && totals && totals.personal.points > 0) {
       dispatch(AppSettingsActions.setLocalPoints(balancePoints));
     }
     dispatch(ScannerActions2.sendRecycleEvents());
   });
-  useEffect(() => open(), []);
 
   // However the receipt is left, what the drop-off has held back may show.
   const isFocused = useIsFocused();

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PendingBag } from '#/assets/illustrations/PendingBag';
 import { selectIsHideXpVisibility } from '#/core/appInfo/accessLevels';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import { useOnMount } from '#/core/components/useOnMount';
 import { TAG_TYPE } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
@@ -126,14 +126,13 @@ function useRewardsPrompt() {
   const isShown = useSelect(selectIsProfileRewardsCardShown);
   const recycledTimes = useSelect(selectRecycledTimesBaseOnHistory);
 
-  const decide = useEffectEvent(() => {
+  useOnMount(() => {
     const isDashboard = selectActiveRouteName()() === DASHBOARD_MAIN;
     if (isShown === false && !isDashboard) dispatch(HouseholdActions.setProfileRewardsCardShown(true));
     if (isShown === null && isDashboard && recycledTimes === 1) {
       dispatch(HouseholdActions.setProfileRewardsCardShown(false));
     }
   });
-  useEffect(() => decide(), []);
 }
 
 const styles = StyleSheet.create({

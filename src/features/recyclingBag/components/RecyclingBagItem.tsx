@@ -1,10 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScanRecord } from '#/api/records/scan';
-import { selectIsShowPoints } from '#/core/appInfo/accessLevels';
+import { selectIsShowCash, selectIsShowPoints } from '#/core/appInfo/accessLevels';
+import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
+import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
+import { aggregateCountryBasedRewards } from '#/core/rewards/aggregateCountryBasedRewards';
 import { useSelect } from '#/core/store/useSelect';
-import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
+import { selectCheckUserRestrictedView, selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
 import { PackageInstruction } from '#/features/productCard/components/PackageInstruction';
 import { useShownName, useSpokenName } from '#/features/productCard/useShownName';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
@@ -19,10 +23,10 @@ import { FN, H5 } from '#/ui/text/Text';
 import { isNarrowScreen } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { MemberDetails } from '../bagMembers';
-import { usePackageValue } from '../usePackageValue';
 import { PackagePicture } from './PackagePicture';
 
 const { recyBag } = messages.app.scanner;
+const { point, points: severalPoints } = messages.app.commons.curencies;
 
 type Props = {
   data: ScanRecord;
@@ -114,6 +118,32 @@ export function RecyclingBagItem({
       <PackageInstruction data={data} />
     </View>
   );
+}
+
+/** Without it a number at a line's end would be taken for one of what stands before it. */
+const TIE = '\u00A0';
+
+/** Writes what dropping a package off brings, as far as the market shows it. */
+function usePackageValue({ recycleReward }: Pick<ScanRecord, 'recycleReward'>): string {
+  const text = useText();
+  const currency = useSelect(selectCurrencySymbol);
+  const rate = useSelect(selectUserExchangeRate);
+  const market = useSelect(selectAppCountry);
+  const isShowCash = useSelect(selectIsShowCash);
+  const isShowPoints = useSelect(selectIsShowPoints);
+
+  const reward = aggregateCountryBasedRewards(recycleReward, market);
+  if (!reward) return '';
+  const money = ExchangeCurrencyHelper.baseCurrencyToMoney(reward.cash, rate, true, false);
+  const points = reward.points + reward.connectedPoints;
+  return [
+    isShowCash && money > 0 && ExchangeCurrencyHelper.currancyFormatting(money, currency),
+    isShowPoints && points && `${points} ${text(singleOrPlural(points, point, severalPoints))}`,
+    reward.xp && `${reward.xp} XP`,
+  ]
+    .filter(Boolean)
+    .map((part) => String(part).replaceAll(' ', TIE))
+    .join(', ');
 }
 
 const styles = StyleSheet.create({

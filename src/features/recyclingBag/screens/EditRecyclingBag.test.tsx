@@ -9,13 +9,16 @@ import { EditRecyclingBag } from './EditRecyclingBag';
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 jest.useFakeTimers();
 
-test('quick presses on one place take out one package, and the next only once the rows have moved up', () => {
+function show(...names: string[]) {
   const { actions, record } = recordActions();
   const store = makeStore({ middleware: record });
-  const packages = ['Can', 'Jar', 'Box'].map(
-    (name) => ({ id: name, name, createdAt: new Date(), recycle_bag_type: RECYCLING_GROUPS.PRIVATE }) as ScanRecord,
-  );
-  store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: packages, isChanged: true }));
+  function fill(...names: string[]) {
+    const data = names.map(
+      (name) => ({ id: name, name, createdAt: new Date(), recycle_bag_type: RECYCLING_GROUPS.PRIVATE }) as ScanRecord,
+    );
+    act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data, isChanged: true })));
+  }
+  fill(...names);
   renderIn(store, <EditRecyclingBag />);
   const asked = () =>
     actions.flatMap((action) =>
@@ -28,11 +31,22 @@ test('quick presses on one place take out one package, and the next only once th
     const scanId = asked().at(-1)!;
     act(() => void store.dispatch(ScannerActions2.deleteScanSuccess({ scanId, points: 0 })));
   }
+  return { asked, fill, pressFirst };
+}
 
+test('quick presses on one place take out one package, and the next only once the rows have moved up', () => {
+  const { asked, pressFirst } = show('Can', 'Jar', 'Box');
   pressFirst();
   pressFirst();
   expect(asked()).toEqual(['Can']);
   act(() => jest.advanceTimersByTime(1000));
   pressFirst();
   expect(asked()).toEqual(['Can', 'Jar']);
+});
+
+test('what somebody else has just put in doesn’t slip under the finger', () => {
+  const { asked, fill, pressFirst } = show('Can', 'Jar');
+  fill('Box', 'Can', 'Jar');
+  pressFirst();
+  expect(asked()).toEqual(['Can']);
 });

@@ -16,7 +16,7 @@ export function EditRecyclingBag() {
   const isRemoving = useSelect(selectDeleteScanInProgress);
   const packages = useSelect(selectSelectedBagPackages);
   const isGone = ({ id }: ScanRecord) => packages.every((one) => one.id !== id);
-  const rows = useStill(packages, (shown) => shown.some(isGone));
+  const rows = useStill(packages, (shown) => shown.length > 0);
 
   function remove({ id, points, addedPerson, code }: ScanRecord) {
     void removal.send({ scanId: id, points });

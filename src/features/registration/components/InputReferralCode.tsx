@@ -1,13 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { testID } from '#/core/testID';
+import { DarkButton } from '#/features/signIn/components/DarkButton';
 import messages, { useText } from '#/i18n/messages';
+import { silent } from '#/platform/screenReader';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
+import { Button } from '#/ui/button/Button';
 import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
+import { InputTextWrapped } from '#/ui/inputs/InputText';
 import { Icon } from '#/ui/picture/Icon';
 import { BTN, H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { ReferralEditor, type Draft } from './ReferralEditor';
 
 type Props = Omit<Draft, 'draft'> & {
   /** Its editor is open while there is one. */
@@ -64,6 +67,55 @@ const Mark = ({ isAccepted }: { isAccepted: boolean }) => (
   </View>
 );
 
+type Draft = { draft: string; onChangeDraft: (draft?: string) => void; onSave: () => void };
+
+type ReferralEditorProps = Draft & { input: FieldInput<string>; meta: FieldMeta };
+
+/** Works on a draft: the service is asked about a code only when it is saved or sent. */
+function ReferralEditor({ input, meta, draft, onChangeDraft, onSave }: ReferralEditorProps) {
+  const text = useText();
+
+  const thenLeave = (change: () => void) => () => {
+    change();
+    if (meta.active) input.onBlur?.();
+  };
+  const save = thenLeave(onSave);
+
+  const { commons, onboarding, register } = messages.app;
+  const label = text(onboarding.createAccount.referral.label);
+  return (
+    <View style={styles.column}>
+      <H5 {...silent} color={colors.TEXT_WHITE}>
+        {label}
+      </H5>
+      <InputTextWrapped
+        autoFocus
+        showClearButton
+        aria-label={label}
+        placeholder={text(register.InputReferralCode.input.placeholder)}
+        input={{ ...input, value: draft, onChange: onChangeDraft }}
+        meta={{ active: meta.active }}
+        styleWrapper={styles.box}
+        onSubmitEditing={save}
+      />
+      <View style={styles.buttons}>
+        <View style={styles.half}>
+          <DarkButton onPress={thenLeave(() => onChangeDraft(undefined))}>{text(commons.navigation.cancel)}</DarkButton>
+        </View>
+        <View style={styles.half}>
+          <Button
+            disabled={draft.trim() === (input.value ?? '')}
+            analyticsEvent={ANALYTICS_EVENTS.CREATE_ACCOUNT_CLICK_SAVE_CODE}
+            onPress={save}
+          >
+            {text(commons.navigation.save)}
+          </Button>
+        </View>
+      </View>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   frame: { borderWidth: 1, borderRadius: sizes.RADIUS_M, borderColor: '#FFFFFF40', backgroundColor: '#101318B3' },
   refused: { borderColor: colors.BORDER_ERROR },
@@ -82,4 +134,8 @@ const styles = StyleSheet.create({
     color: colors.MAIN_RED_100,
     textAlign: 'center',
   },
+  column: { gap: sizes.SPACING_XS, padding: sizes.SPACING_S },
+  box: { borderRadius: sizes.RADIUS_M, backgroundColor: colors.BACKGROUND_WHITE },
+  buttons: { flexDirection: 'row', gap: sizes.SPACING_XS },
+  half: { flex: 1 },
 });

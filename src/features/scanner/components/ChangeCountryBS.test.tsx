@@ -96,6 +96,25 @@ test('who comes home to a country of the global market gets back to it', async (
   expect(store.getState().appSettings.selectedCountry).toBe('GLOBAL');
 });
 
+test('who has chosen English on a Swedish phone still reads it after a stay in another market', async () => {
+  jest.spyOn(localization, 'preferredLocales').mockReturnValue([{ languageCode: 'sv', languageTag: 'sv' }]);
+  const store = await start('SE', 'GB', 'United Kingdom (the)');
+  const paramsByCountry = { SE: { allowedLanguages: ['sv', 'en'] }, UK: { allowedLanguages: ['en_GB'] } };
+  async function move() {
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    fireEvent.press(screen.getByRole('button', { name: 'Yes, change country' }));
+    return store.getState().appSettings.locale;
+  }
+  act(() => {
+    store.dispatch(AppInfoActions.setAppInfo({ params: {}, paramsByCountry } as never, null));
+    store.dispatch(AppSettingsActions.setLocale('en'));
+  });
+  expect(await move()).toBe('en_GB');
+  mockGeo.here = { country_code: 'SE', country: 'Sweden' };
+  act(() => void store.dispatch(AppSettingsActions.setCountryMismatchShown({ date: null, wasVisible: null })));
+  expect(await move()).toBe('en');
+});
+
 test.each([
   ['en', 'en', ['de', 'en'], 'en'],
   ['en_global', 'en', ['de', 'en'], 'en'],
@@ -107,5 +126,7 @@ test.each([
   ['sv', 'en', undefined, 'sv'],
 ])('who reads %s on a phone in %s gets of %s: %s', (current, languageCode, allowedLanguages, expected) => {
   jest.spyOn(localization, 'preferredLocales').mockReturnValue([{ languageCode, languageTag: languageCode }]);
-  expect(fittingLanguage('DE', current, { DE: { allowedLanguages, defaultLanguage: 'de' } as never })).toBe(expected);
+  expect(fittingLanguage('DE', [current, null], { DE: { allowedLanguages, defaultLanguage: 'de' } as never })).toBe(
+    expected,
+  );
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { selectAppInfoParamsByCountry } from '#/core/appInfo/appInfoSelectors';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { selectLocale } from '#/core/appSettings/appSettingsSelectors';
+import { selectLocale, selectLocaleBeforeMove } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { formatDateYYYYMMDD } from '#/core/dates/formatDate';
 import { navigate, reset } from '#/core/navigation/navigationService';
@@ -36,6 +36,7 @@ export function ChangeCountryBS() {
   const language = useRequest(UserActions.updateLanguage);
   const paramsByCountry = useSelect(selectAppInfoParamsByCountry);
   const locale = useSelect(selectLocale);
+  const earlier = useSelect(selectLocaleBeforeMove);
   const { country: here, listed, isFound, forget } = useCountryMismatch();
 
   function close() {
@@ -48,12 +49,13 @@ export function ChangeCountryBS() {
     if (!here) return;
     const { code, name } = here;
     const market = listed ? marketOf(listed) : code;
-    const lang = fittingLanguage(market, locale, paramsByCountry);
+    const lang = fittingLanguage(market, [locale, earlier], paramsByCountry);
     const message = `${text(texts.notification.countrySet)} ${listed?.name ?? name}.`;
     close();
     dispatch(AppNotificationActions.addNotification({ message, variant: 'success', icon: 'check', toaster: true }));
     if (listed) dispatch(AppSettingsActions.setSecondaryCountry(listed));
     dispatch(AppSettingsActions.setCountry(market));
+    if (lang !== locale) dispatch(AppSettingsActions.setLocaleBeforeMove(locale));
     dispatch(AppSettingsActions.setLocale(lang));
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHANGE_COUNTRY_BS_CHOOSE_NEW_COUNTRY, {
       suggestedCountry: code,

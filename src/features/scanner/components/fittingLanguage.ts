@@ -6,17 +6,16 @@ import { getSystemLocale } from '#/core/locale/getSystemLocale';
 const isEnglish = (code: string) => code.startsWith('en');
 
 /**
- * The language for a user who moves to another market: the same where that market has it. Else the phone's, for the one
- * before may have had no better one for them.
+ * The language for a user who moves to another market: the same where that market has it. Else the one that they read
+ * before, or the phone's, for the last market may have had no better one for them.
  */
 export function fittingLanguage(
   countryCode: string,
-  current: string,
+  [current, earlier]: [string, string | null],
   paramsByCountry?: Record<string, MarketParams>,
 ): string {
   const { allowedLanguages: allowed, defaultLanguage } = paramsByCountry?.[COUNTRY_MAP[countryCode] ?? ''] ?? {};
-  if (!allowed || allowed.includes(current)) return current;
-  const ofPhone = getSystemLocale().language;
-  if (allowed.includes(ofPhone)) return ofPhone;
-  return (isEnglish(current) && allowed.find(isEnglish)) || defaultLanguage || current;
+  if (!allowed) return current;
+  const known = [current, earlier, getSystemLocale().language].find((one) => one && allowed.includes(one));
+  return known || (isEnglish(current) && allowed.find(isEnglish)) || defaultLanguage || current;
 }

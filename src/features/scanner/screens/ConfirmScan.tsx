@@ -17,11 +17,13 @@ import type {
   ControlScanStatus,
   ControlScanToolkit,
 } from '../components/controlScan/ControlScanToolkit';
-import { OverlayConfirmScanError } from '../components/controlScan/OverlayConfirmScanError';
+import {
+  OverlayConfirmScanError,
+  OverlayIntroduction,
+  OverlayScanSuccess,
+  OverlayTimeout,
+} from '../components/controlScan/overlays';
 import { OverlayIdle } from '../components/controlScan/OverlayIdle';
-import { OverlayIntroduction } from '../components/controlScan/OverlayIntroduction';
-import { OverlayScanSuccess } from '../components/controlScan/OverlayScanSuccess';
-import { OverlayTimeout } from '../components/controlScan/OverlayTimeout';
 import { useIsSessionOver } from '../components/controlScan/useIsSessionOver';
 import { GUIBusy } from '../components/gui/GUIBusy';
 import { ScanFrame } from '../components/gui/ScanFrame';

@@ -6,13 +6,12 @@ import { useSelect } from '#/core/store/useSelect';
 import { isEmailVerified, isPhoneVerified } from '#/core/user/userSelectors';
 import { VyPasswordForm } from '#/features/passwordRecovery/components/VyPasswordForm';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
-import type { IconName } from '#/ui/picture/Icon';
-import { P } from '#/ui/text/Text';
-import { sizes } from '#/ui/theme/theme';
+import { Icon, type IconName } from '#/ui/picture/Icon';
+import { H5, P } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
 import { FORM_TYPES } from '../formTypes';
 import { NotificationsForm } from './NotificationsForm';
 import { SettingsGroup } from './SettingsGroup';
-import { SettingVerifiedLabel } from './SettingVerifiedLabel';
 import CurrencyForm from './VyCurrencyForm';
 import EmailForm from './VyEmailForm';
 import { VyGeneralInfoForm } from './VyGeneralInfoForm';
@@ -95,7 +94,20 @@ function Section({ title, icon, startsOpen, isVerified, children }: SectionProps
   );
 }
 
+export function SettingVerifiedLabel({ verify }: { verify: boolean }) {
+  const text = useText();
+  const { verified, notVerified } = messages.app.phone.verify;
+  const color = verify ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT;
+  return (
+    <View style={styles.row}>
+      <Icon name="verified" size={18} color={color} />
+      <H5 color={color}>{text(verify ? verified : notVerified)}</H5>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   spread: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 0 },
   forms: { gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE, paddingTop: sizes.SPACING_XXS },
+  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
 });

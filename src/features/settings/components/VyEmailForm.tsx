@@ -1,8 +1,12 @@
-import { useEffect } from 'react';
-import { Keyboard } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+import { EMAIL_VERIFY_SCREENS_TYPES } from '#/core/constants';
+import { navigate } from '#/core/navigation/navigationService';
+import { SETTINGS_EMAIL_VERIFY_SCREEN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isEmailVerified, selectEmail, selectIsPossibleRedeem } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
+import { FirstWeekPopup } from '#/features/balance/components/FirstWeekPopup';
 import { InputEmail } from '#/features/signIn/components/InputEmail';
 import { emailRules } from '#/features/signIn/credentialRules';
 import messages, { useText } from '#/i18n/messages';
@@ -16,7 +20,7 @@ import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { useRequest } from '#/ui/useRequest';
 import { useDelayedFlag } from '../useDelayedFlag';
 import { FormColumn } from './FormColumn';
-import { VerifyEmailButton } from './VerifyEmailButton';
+import { TapCover } from './TapCover';
 
 const { commons, form, settings } = messages.app;
 
@@ -94,5 +98,26 @@ export function VyEmailForm({ isVerified, isOldEnough }: { isVerified: boolean; 
         onClosePress={() => setIsSuccessShown(false)}
       />
     </FormColumn>
+  );
+}
+
+/** Leads to the verification, or tells an account that is too young why not. */
+function VerifyEmailButton({ isOldEnough, disabled }: { isOldEnough: boolean; disabled: boolean }) {
+  const text = useText();
+  const [hasAskedWhy, setHasAskedWhy] = useState(false);
+  return (
+    <View>
+      <Button
+        testId="button-verify"
+        disabled={disabled || !isOldEnough}
+        onPress={() => navigate(SETTINGS_EMAIL_VERIFY_SCREEN, { mode: EMAIL_VERIFY_SCREENS_TYPES.SETTINGS })}
+      >
+        {text(settings.email.verify)}
+      </Button>
+      {!isOldEnough && (
+        <TapCover label={text(settings.emailVerify.newUserInterval.title)} onPress={() => setHasAskedWhy(true)} />
+      )}
+      <FirstWeekPopup isVisible={hasAskedWhy && !isOldEnough} onClose={() => setHasAskedWhy(false)} />
+    </View>
   );
 }

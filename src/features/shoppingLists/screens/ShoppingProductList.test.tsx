@@ -86,7 +86,7 @@ test('a list that is being cleared says so', async () => {
   expect(button()).toBeBusy();
 });
 
-test('what is ticked off or removed leaves its place a second later, and what is new is there at once', async () => {
+test('what is ticked off, removed or added by others moves the rows a second later', async () => {
   const { follow, updates } = await show([product('Tea'), product('Milk'), product('Eggs')]);
   jest.useFakeTimers();
   expect(rows()).toEqual(['Eggs', 'Milk', 'Tea']);
@@ -97,6 +97,17 @@ test('what is ticked off or removed leaves its place a second later, and what is
   expect(updates()).toMatchObject([{ productId: 'Eggs' }, { productId: 'Milk', completed: true }]);
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(rows()).toEqual(['Milk', 'Tea', 'Eggs']);
-  follow([product('Tea'), product('Eggs', true), product('Jam')]);
-  expect(rows()).toEqual(['Jam', 'Tea', 'Eggs']);
+  follow([product('Tea'), product('Milk'), product('Eggs', true), product('Jam')]);
+  expect(rows()).toEqual(['Milk', 'Tea', 'Eggs']);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(rows()).toEqual(['Jam', 'Milk', 'Tea', 'Eggs']);
+});
+
+test('what is typed is there at once', async () => {
+  const { follow } = await show([product('Tea')]);
+  fireEvent.press(screen.getByRole('button', { name: 'Add product' }));
+  fireEvent.press(screen.getByText('Add manually'));
+  await screen.findByRole('checkbox', { name: 'Tea' }); // the sheet has gone
+  follow([product('Tea'), product('Jam')]);
+  expect(rows()).toEqual(['Name', 'Jam', 'Tea']);
 });

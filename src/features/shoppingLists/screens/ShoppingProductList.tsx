@@ -58,17 +58,21 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const groups = list?.data.products ?? NONE;
   const products = productsIn(groups);
   const isHiddenByAge = useSelect(selectIsHiddenByAge);
-  const seen = products.filter(({ data }) => !isHiddenByAge(data)).map(({ _id }) => _id);
   const edits = useProductEdits(shoppingListId, products);
   const byId = new Map(products.map((product) => [product._id, product]));
-  // What is ticked off or removed leaves its place after a moment. What is new, and an emptied list, show at once.
-  const places = useStill(groups, (shown) => {
-    const ids = new Set(productsIn(shown).map(({ _id }) => _id));
-    return products.length > 0 && products.every(({ _id }) => ids.has(_id));
-  });
   const isFocused = useIsFocused();
   // The workflow fetches again only a list that has arrived before. By now, another one may be open.
   const entry = useProductEntry(shoppingListId, () => list || (navigation.isFocused() && fetchList()));
+  // What anybody ticks off, removes or adds moves the rows after a moment. What is typed here, and an emptied list, show
+  // at once.
+  const places = useStill(groups, (shown) => {
+    const ids = new Set(productsIn(shown).map(({ _id }) => _id));
+    const hasNew = products.some(({ _id }) => !ids.has(_id));
+    return products.length > 0 && ids.size > 0 && !(hasNew && entry.draft);
+  });
+  const seen = productsIn(places)
+    .filter(({ data }) => !isHiddenByAge(data))
+    .map(({ _id }) => _id);
   const deletion = useRequest(ShoppingListActions.deleteProduct);
   const cleaning = useRequest(ShoppingListActions.cleanShoppingList);
   const isChoosing = useSelect(selectIsAddProductModal);

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { selectIsAIBasedBinCreation } from '#/core/appInfo/accessLevels';
@@ -16,10 +16,11 @@ import type { MapPoint } from '#/platform/map/types';
 import { Button } from '#/ui/button/Button';
 import { H2, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { MapViewEdit } from '../../stations/components/position/MapViewEdit';
-import { StationActions } from '../../stations/stationSlice';
-import { IncorrectCoordinates } from '../components/IncorrectCoordinates';
+import { MapViewEdit } from '#/features/stations/components/position/MapViewEdit';
+import { StationActions } from '#/features/stations/stationSlice';
 import { WizardStep } from '#/ui/layout/WizardStep';
+import { ToasterError } from '#/ui/toaster/toasters';
+import { SlideFadeInOut } from '#/ui/tooltip/SlideFadeInOut';
 import { kindNameOf, type WizardParams } from '../wizardParams';
 
 const { confirmLocation } = messages.app.stations;
@@ -85,7 +86,26 @@ export function ConfirmLocation(params: WizardParams) {
   );
 }
 
+/** Says that the marker is too far away, each time it leaves the circle. */
+export function IncorrectCoordinates({ error }: { error: boolean }) {
+  const text = useText();
+  const distance = useSelect(selectMaxDistanceForCreateStation);
+  const [isClosed, setIsClosed] = useState(false);
+  if (isClosed && !error) setIsClosed(false);
+
+  return (
+    <SlideFadeInOut isVisible={error && !isClosed} duration={300} side="top" style={styles.place}>
+      <ToasterError
+        title={text(messages.app.stations.confirmLocation.errorToaster.title, { distance })}
+        actionIcon="cross"
+        onActionPress={() => setIsClosed(true)}
+      />
+    </SlideFadeInOut>
+  );
+}
+
 const styles = StyleSheet.create({
   texts: { gap: sizes.SPACING_XXS, padding: sizes.SPACING_BASE },
   footer: { position: 'absolute', right: 0, bottom: 0, left: 0, padding: sizes.SPACING_BASE },
+  place: { position: 'absolute', zIndex: 1, top: 0, right: 0, left: 0, padding: sizes.SPACING_XS },
 });

@@ -20,6 +20,9 @@ import { StationsActions } from '../stationsSlice';
 import { useDropOff } from './useDropOff';
 
 jest.mock('#/core/navigation/navigationService');
+let mockRoute: string;
+jest.mock('#/core/navigation/selectActiveRouteName', () => ({ selectActiveRouteName: () => () => mockRoute }));
+beforeEach(() => void (mockRoute = 'Stations'));
 
 const packageOf = (type: string) => ({ id: type, material: { _id: type, station_types_id: [type] } }) as ScanRecord;
 const HERE = { latitude: 59, longitude: 18 };
@@ -71,7 +74,7 @@ function start(...types: string[]) {
 
 test.each([
   ['FOUND', {}, ['metal']],
-  ['FOUND', { status: 'SUCCESS' }, []],
+  ['FOUND', { status: 'SUCCESS' }, ['metal']],
   ['STATION_PENDING', { status: 'PENDING' }, ['metal', 'glass']],
   ['PHOTO_REJECTED', { status: 'PENDING_CUSTOMER', owner: '7' }, ['metal']],
   ['STATION_CLOSED', { status: 'PENDING_CUSTOMER', owner: '8' }, ['metal']],
@@ -200,6 +203,28 @@ test('that a drop-off may have gone through is said as long as nobody knows bett
   expect(notices()).toEqual([]);
 });
 
+test.each([
+  ['opens the receipt for who has waited', 'Stations', [['Scanner', 'ScannerReceipt', expect.anything()]]],
+  ['moves nobody who has left the map', 'Dashboard', []],
+])('a drop-off that the bag tells of late %s', async (_what, route, moves) => {
+  const { search, road, store, refuse } = start('metal');
+  await search(station());
+  act(() => void road().dropOff(station()));
+  await refuse('It may have gone through', { errorCode: UNCONFIRMED, key: 'a drop-off' });
+  mockRoute = route;
+  jest.mocked(navigateAnotherStackWithParams).mockClear();
+  const supportedMaterialScans = [packageOf('metal')];
+  const report = { station: station(), supportedMaterialScans, distance: 0, recycleStationExtraInfo: {} };
+  await act(async () => {
+    store.dispatch(
+      ScannerActions2.setRecycleAnalyticsInfo({ ...report, finalLocation: { coords: { lat: 59, lng: 18 } } }),
+    );
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  });
+  expect(road().isOpen).toBe(false);
+  expect(jest.mocked(navigateAnotherStackWithParams).mock.calls).toEqual(moves);
+});
+
 test('where the user stands at bins that take nothing, that is said, and an empty bag leaves the map as it is', async () => {
   const atBins = (...types: string[]) => {
     const stage = start(...types);
@@ -209,6 +234,7 @@ test('where the user stands at bins that take nothing, that is said, and an empt
   };
   expect(await atBins('paper')).toMatchObject({ isOpen: true, outcome: { state: 'STATION_INFO_REJECT' } });
   expect(await atBins()).toMatchObject({ isOpen: false, isMapCovered: false });
+  expect(await start().search(null, station())).toMatchObject({ isOpen: false, isMapCovered: false });
 });
 
 test('a station is judged by what the search has brought', async () => {

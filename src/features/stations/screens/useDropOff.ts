@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { offlineRefusal } from '#/api/rest/Refusal';
@@ -9,7 +10,8 @@ import { selectIsOnline } from '#/core/app/appSelectors';
 import { selectCoordinates } from '#/core/device/deviceSelectors';
 import type { Coordinates } from '#/core/device/deviceSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { SCANNER, SCANNER_RECEIPT } from '#/core/routes';
+import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { SCANNER, SCANNER_RECEIPT, STATIONS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import { selectId } from '#/core/user/userSelectors';
@@ -23,6 +25,7 @@ import { useRequest } from '#/ui/useRequest';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
 import {
   selectConfirmScanInProgress,
+  selectRecycleStationInfo,
   selectRecyclingBag,
   selectSupportedMaterialScans,
 } from '../../scanner/scannerSelectors';
@@ -110,9 +113,18 @@ export function useDropOff() {
 
   const targets = useSelect(selectTargetPackagesListForRecycle);
   const isTarget = ({ id }: { id: string }) => targets.some((target) => target.id === id);
-  // The bag has told that they have arrived without an answer, of which a notice tells.
-  const isDone = Boolean(useSelect(selectSupportedMaterialScans)?.some(isTarget));
-  useAfter(isOpen && !isSending && isDone, 0, reset);
+  function showReceipt(station: Station, scans: ScanRecord[]) {
+    reset();
+    navigateAnotherStackWithParams(SCANNER, SCANNER_RECEIPT, { station, scans });
+  }
+
+  const arrived = useSelect(selectSupportedMaterialScans);
+  const isDone = Boolean(arrived?.some(isTarget));
+  // The bag has told that they have arrived without an answer. Who has left the map hears of it by a notice.
+  useAfter(isOpen && !isSending && isDone, 0, () => {
+    if (selectActiveRouteName()() === STATIONS) showReceipt(read(selectRecycleStationInfo)!, arrived!);
+    else reset();
+  });
 
   // Somebody else has dropped them off: the bag that is fetched after a refusal holds none of them.
   const isBagGone = !useSelect(selectRecyclingBag).some(isTarget);
@@ -165,7 +177,7 @@ export function useDropOff() {
     const obstacle = !station && explainEnd(end);
     if (obstacle) giveUp(obstacle);
     // The map tells that the bag is empty.
-    else if (!station && !aim && !packages.length) reset();
+    else if (!packages.length) reset();
     else setRoad({ ...START, outcome: judged, isOpen: true });
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SCANS_SEARCH_STATION, {
       state: SEARCH_STATES[judged.state],
@@ -198,8 +210,7 @@ export function useDropOff() {
         const location = user ? { coords: { lat: user.latitude, lng: user.longitude } } : null;
         const request = { noCodeNeeded: true, location, stationToRecycle: station };
         const { supportedMaterialScans: scans } = await send(request);
-        reset();
-        navigateAnotherStackWithParams(SCANNER, SCANNER_RECEIPT, { station, scans });
+        showReceipt(station, scans);
       } catch (failure) {
         const reading = readRefusal(failure);
         if (reading.isCancelled) return reset();

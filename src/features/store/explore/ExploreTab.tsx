@@ -27,14 +27,16 @@ import { BelowTheFold } from '#/ui/layout/BelowTheFold';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { colors } from '#/ui/theme/theme';
 import { selectIsShowTransaction, type ChangeTab } from '../storeSelectors';
-import { CashbackHighlight } from './CashbackHighlight';
-import { ChallengeHighlight } from './ChallengeHighlight';
-import { CouponHighlight } from './CouponHighlight';
-import { DonationHighlight } from './DonationHighlight';
+import {
+  CashbackHighlight,
+  ChallengeHighlight,
+  CouponHighlight,
+  DonationHighlight,
+  MoneyVoucherHighlight,
+  TransferButton,
+} from './highlights';
 import type { HighlightProps } from './HighlightCardBaseComponent';
-import { MoneyVoucherHighlight } from './MoneyVoucherHighlight';
 import { PartnersHighlight } from './PartnersHighlight';
-import { TransferButton } from './TransferButton';
 
 type Fetch = {
   /** Known by its outcomes. */
@@ -43,63 +45,52 @@ type Fetch = {
 };
 
 type Block = {
+  tabId: string;
   Highlight: ComponentType<HighlightProps>;
   selectIsShow: () => (state: RootState) => boolean;
   /** Of what the block shows. */
   fetch?: Fetch;
 };
 
-const BLOCKS = new Map<string, Block>([
-  [
-    StoreTabIndex.MONEY,
-    {
-      Highlight: MoneyVoucherHighlight,
-      selectIsShow: selectIsShowMoneyVoucher,
-      fetch: { answer: MoneyVouchersActions.getMoneyVouchers, request: MoneyVouchersActions.getMoneyVouchersData },
-    },
-  ],
-  [
-    StoreTabIndex.PARTNERS,
-    {
-      Highlight: PartnersHighlight,
-      selectIsShow: selectIsShowPartners,
-      fetch: { answer: BrandsActions.getBrands, request: BrandsActions.getBrandsData },
-    },
-  ],
-  [
-    StoreTabIndex.DONATE,
-    {
-      Highlight: DonationHighlight,
-      selectIsShow: selectIsShowDonation,
-      fetch: { answer: CharitiesActions.getCharities, request: CharitiesActions.getDonationsData },
-    },
-  ],
-  [
-    StoreTabIndex.COUPONS,
-    {
-      Highlight: CouponHighlight,
-      selectIsShow: selectIsShowVouchers,
-      fetch: { answer: VouchersActions.getVouchers, request: VouchersActions.getVouchersData },
-    },
-  ],
-  [
-    StoreTabIndex.CASHBACK,
-    {
-      Highlight: CashbackHighlight,
-      selectIsShow: selectIsShowReceipts,
-      fetch: { answer: ReceiptsActions.getVouchersReceipts, request: ReceiptsActions.getVouchersReceipts },
-    },
-  ],
-  [
-    StoreTabIndex.CHALLENGES,
-    {
-      Highlight: ChallengeHighlight,
-      selectIsShow: selectIsShowChallenges,
-      fetch: { answer: ChallengeActions.getChallenges, request: ChallengeActions.getChallenges },
-    },
-  ],
-  [StoreTabIndex.TRANSFER, { Highlight: TransferButton, selectIsShow: selectIsShowTransaction }],
-]);
+const BLOCKS: Block[] = [
+  {
+    tabId: StoreTabIndex.MONEY,
+    Highlight: MoneyVoucherHighlight,
+    selectIsShow: selectIsShowMoneyVoucher,
+    fetch: { answer: MoneyVouchersActions.getMoneyVouchers, request: MoneyVouchersActions.getMoneyVouchersData },
+  },
+  {
+    tabId: StoreTabIndex.PARTNERS,
+    Highlight: PartnersHighlight,
+    selectIsShow: selectIsShowPartners,
+    fetch: { answer: BrandsActions.getBrands, request: BrandsActions.getBrandsData },
+  },
+  {
+    tabId: StoreTabIndex.DONATE,
+    Highlight: DonationHighlight,
+    selectIsShow: selectIsShowDonation,
+    fetch: { answer: CharitiesActions.getCharities, request: CharitiesActions.getDonationsData },
+  },
+  {
+    tabId: StoreTabIndex.COUPONS,
+    Highlight: CouponHighlight,
+    selectIsShow: selectIsShowVouchers,
+    fetch: { answer: VouchersActions.getVouchers, request: VouchersActions.getVouchersData },
+  },
+  {
+    tabId: StoreTabIndex.CASHBACK,
+    Highlight: CashbackHighlight,
+    selectIsShow: selectIsShowReceipts,
+    fetch: { answer: ReceiptsActions.getVouchersReceipts, request: ReceiptsActions.getVouchersReceipts },
+  },
+  {
+    tabId: StoreTabIndex.CHALLENGES,
+    Highlight: ChallengeHighlight,
+    selectIsShow: selectIsShowChallenges,
+    fetch: { answer: ChallengeActions.getChallenges, request: ChallengeActions.getChallenges },
+  },
+  { tabId: StoreTabIndex.TRANSFER, Highlight: TransferButton, selectIsShow: selectIsShowTransaction },
+];
 
 const NO_FETCH: Fetch = { answer: { type: '' }, request: () => ({ type: '' }) };
 
@@ -111,7 +102,7 @@ type Props = { onViewAllPress: ChangeTab };
 export function ExploreTab({ onViewAllPress }: Props) {
   const order = useSelect(selectRewardPageOrder);
   const hasCashback = useSelect(selectIsShowReceipts);
-  const blocks = [...new Set(order)].flatMap((tabId) => BLOCKS.get(tabId) ?? []);
+  const blocks = [...new Set(order)].flatMap((id) => BLOCKS.find(({ tabId }) => tabId === id) ?? []);
   const page = blocks.reduceRight<ReactNode>(
     (below, block, index) => (
       <PlacedBlock {...block} onViewAllPress={onViewAllPress}>

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { useKeptList } from '#/core/components/useKeptList';
 import { StoreTabIndex } from '#/core/routeTabs';
 import { useSelect } from '#/core/store/useSelect';
@@ -15,8 +16,19 @@ import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCard
 
 const { tabs } = messages.app.rewards;
 
-/** Its memo holds the random picks still, until the brands or their offers change. */
-const selectRows = () => createSelector([selectPartnerBrands()], (brands) => (brands.length ? getBrands(brands) : []));
+/** Each answer brings the brands and their offers anew. The random picks hold still until there are other brands. */
+function selectRows() {
+  const selectBrands = selectPartnerBrands();
+  const selectIds = createSelector([selectBrands], (brands) => brands.map(({ id }) => id), {
+    memoizeOptions: { resultEqualityCheck: shallowEqual },
+  });
+  return createSelector([selectBrands, createSelector([selectIds], getBrands)], (brands, rows) => {
+    const byId = new Map(brands.map((brand) => [brand.id, brand]));
+    return brands.length
+      ? rows.map((row) => row.map((cell) => (typeof cell === 'string' ? byId.get(cell)! : cell)))
+      : [];
+  });
+}
 
 export function PartnersHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const text = useText();

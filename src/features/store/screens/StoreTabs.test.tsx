@@ -243,6 +243,25 @@ test.each<[string, string, Action, Action, Action, string | RegExp]>([
   expect([screen.queryByText(nothing), screen.queryByText(refused)]).toEqual([expect.anything(), null]);
 });
 
+test('explore keeps the brands that it has drawn when an answer brings the same ones', async () => {
+  const brands = Array.from({ length: 20 }, (_, index) => ({
+    id: `${index}`,
+    name: `Brand ${index}`,
+    packageTypes: [],
+    showOnPartner: true,
+  }));
+  const answer = (length: number) =>
+    BrandsActions.getBrandsSuccess({ data: brands.slice(0, length) as never, isChanged: true });
+  const { dispatch } = await open([market(['PARTNERS'], ['explore', 'partners']), answer(20)]);
+  const shown = () => screen.getAllByRole('button', { name: /^Brand/ }).map(({ props }) => props.accessibilityLabel);
+  const drawn = shown();
+  expect(drawn).toHaveLength(8);
+  await dispatch(answer(20));
+  expect(shown()).toEqual(drawn);
+  await dispatch(answer(5));
+  expect(shown()).toHaveLength(5);
+});
+
 test('a cashback coupon goes into the cart and out again, and opens also when it is sold out', async () => {
   const { state } = await open([
     market(['CASHBACK'], ['explore', 'cashback']),

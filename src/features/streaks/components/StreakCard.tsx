@@ -1,9 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TreasureChest } from '#/assets/illustrations/missionDrawings';
 import { useThisMinute } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { RewardPicture } from '#/features/rewards/components/RewardPicture';
-import { H4, H6, PS } from '#/ui/text/Text';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { Illustration } from '#/ui/picture/Illustration';
+import { DynamicModal } from '#/ui/sheet/DynamicModal';
+import { H4, H6, Heading, P, PS } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 import {
   countOf,
@@ -16,9 +21,7 @@ import {
   isShowInfoBox,
 } from '../streakFacts';
 import type { StreakRecord } from '../streaksSlice';
-import { InfoComponent } from './InfoComponent';
 import { ProgressStreak } from './ProgressStreak';
-import { XTimeBSInfo } from './XTimeBSInfo';
 
 export function StreakCard({ streak }: { streak?: StreakRecord }) {
   const now = useThisMinute();
@@ -57,6 +60,32 @@ export function StreakCard({ streak }: { streak?: StreakRecord }) {
   );
 }
 
+export const InfoComponent = ({ infoIcon, infoText }: { infoIcon?: string; infoText?: string }) => (
+  <View style={styles.box}>
+    <Illustration source={infoIcon || TreasureChest} width={52} height={52} />
+    <PS style={styles.text}>{infoText}</PS>
+  </View>
+);
+
+type Props = { isVisible: boolean; onClose: () => void; header: string; body?: string };
+
+/** Tells what a streak's treasure day brings. */
+export function XTimeBSInfo({ isVisible, onClose, header, body }: Props) {
+  const text = useText();
+  return (
+    <DynamicModal isVisible={isVisible} showCloseButtonHeader onCloseButtonPress={onClose} onClose={onClose}>
+      <View style={styles.column}>
+        <Heading style={[styles.centred, styles.heading]}>{header}</Heading>
+        <TreasureChest width={60} height={60} />
+        <P style={styles.centred}>{body}</P>
+      </View>
+      <Button styleWrapper={styles.button} onPress={onClose}>
+        {text(messages.app.commons.navigation.close)}
+      </Button>
+    </DynamicModal>
+  );
+}
+
 const styles = StyleSheet.create({
   card: {
     paddingTop: 16,
@@ -79,4 +108,21 @@ const styles = StyleSheet.create({
   kind: { marginBottom: 4, textTransform: 'uppercase' },
   title: { lineHeight: 20 },
   warning: { fontSize: 12, lineHeight: 18, color: '#B70C2C' },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 9,
+    marginHorizontal: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: '#E7E7E8',
+  },
+  text: { flex: 1, lineHeight: 22 },
+  column: { alignItems: 'center', gap: 24, marginBottom: 24, paddingHorizontal: 12 },
+  centred: { textAlign: 'center' },
+  heading: { marginHorizontal: 20 },
+  button: { backgroundColor: colors.BACKGROUND_BLACK },
 });

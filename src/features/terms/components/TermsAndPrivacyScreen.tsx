@@ -4,17 +4,17 @@ import { formatDateAs } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import { openDocument } from '#/services/links/openDocument';
 import { HtmlRenderer } from '#/ui/blocks/HtmlRenderer';
 import { Button } from '#/ui/button/Button';
-import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { GradientBox } from '#/ui/GradientBox';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { useFootInset } from '#/ui/layout/useFootInset';
 import { FN, H2, H4, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { DocumentButton } from './DocumentButton';
 import { TermsDrawing } from './TermsDrawing';
 
 type Props = {
@@ -91,6 +91,21 @@ export function TermsAndPrivacyScreen({
 
 const FADE_HEIGHT = 24;
 
+type DocumentButtonProps = { link: string; analyticsEvent: AnalyticsEvent; children: string };
+
+/** Leads to the whole of a legal text. */
+const DocumentButton = ({ link, ...props }: DocumentButtonProps) => (
+  <Button
+    {...props}
+    role="link"
+    variant={BUTTON_VARIANTS.SECONDARY}
+    size={BUTTON_SIZE_TYPES.SMALL}
+    iconLeft="link-out"
+    onPress={() => openDocument(link)}
+    styleWrapper={styles.button}
+  />
+);
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
   column: {
@@ -106,4 +121,5 @@ const styles = StyleSheet.create({
   panel: { gap: sizes.SPACING_S, paddingTop: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE },
   fade: { position: 'absolute', top: -FADE_HEIGHT, right: 0, left: 0, height: FADE_HEIGHT },
   documents: { flexDirection: 'row', flexWrap: 'wrap', gap: sizes.SPACING_XS },
+  button: { flexGrow: 1, alignSelf: 'stretch', paddingHorizontal: 4 },
 });

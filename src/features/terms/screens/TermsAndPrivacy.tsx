@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { selectPrivacyPolicyLink, selectTermsOfUseLink } from '#/core/appInfo/appInfoSelectors';
 import { useSelect } from '#/core/store/useSelect';
+import { useAfter } from '#/core/time/useAfter';
 import messages, { useText } from '#/i18n/messages';
 import { useFootInset } from '#/ui/layout/useFootInset';
 import { H1 } from '#/ui/text/Text';
@@ -22,12 +23,7 @@ export function TermsAndPrivacy({ initialTabIndex = 0 }: { initialTabIndex?: 0 |
     linkPrivacyPolicy: useSelect(selectPrivacyPolicyLink),
   };
   const [index, setIndex] = useState(0);
-
-  const showAskedTab = useEffectEvent(() => setIndex(initialTabIndex));
-  useEffect(() => {
-    const timer = setTimeout(showAskedTab, TAB_DELAY);
-    return () => clearTimeout(timer);
-  }, []);
+  useAfter(true, TAB_DELAY, () => setIndex(initialTabIndex));
 
   return (
     <View style={[styles.screen, { paddingBottom: bottom }]}>

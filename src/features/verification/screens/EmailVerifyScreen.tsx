@@ -1,18 +1,18 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
+import { useOnMount } from '#/core/components/useOnMount';
 import { EMAIL_VERIFY_SCREENS_TYPES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { EMAIL_VERIFY_CODE, SETTINGS_EMAIL_VERIFY_CODE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isEmailVerifyInProgress, selectEmail, selectEmailVerifyDate } from '#/core/user/userSelectors';
 import { CheckYourInbox } from '#/features/passwordRecovery/components/CheckYourInbox';
+import { LINK_LIFE } from '#/features/passwordRecovery/passwordRules';
 import messages from '#/i18n/messages';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { useEmailRequest } from '../useEmailRequest';
 
 const texts = messages.app.settings.verifyemailNew;
-
-const LINK_LIFE = 60 * 60_000;
 
 /** Has the verification e-mail sent, unless one whose link is still good is waiting in the inbox. */
 export function EmailVerifyScreen({ mode }: { mode?: string }) {
@@ -23,11 +23,10 @@ export function EmailVerifyScreen({ mode }: { mode?: string }) {
   const { send, resend, failure } = useEmailRequest(mode);
   const codeRoute = mode === EMAIL_VERIFY_SCREENS_TYPES.SETTINGS ? SETTINGS_EMAIL_VERIFY_CODE : EMAIL_VERIFY_CODE;
 
-  const open = useEffectEvent(() => {
+  useOnMount(() => {
     // The page itself tells of a failure.
     if (!isWaiting) send().catch(() => undefined);
   });
-  useEffect(() => open(), []);
 
   return (
     <WhiteScreenWithHeader>

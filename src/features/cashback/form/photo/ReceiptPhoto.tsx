@@ -1,12 +1,20 @@
 import { View } from 'react-native';
+import { UploadReceiptDrawing } from '#/assets/illustrations/cashbackDrawings';
 import { RECEIPT_FORM_MODES, RECEIPT_IMAGE_STATUSES } from '#/core/constants';
 import messages, { useText } from '#/i18n/messages';
-import { H3 } from '#/ui/text/Text';
+import { Button } from '#/ui/button/Button';
+import { FadeInWrapper } from '#/ui/FadeInWrapper';
+import { H3, PS } from '#/ui/text/Text';
+import { FileTooLarge } from '../../components/InfoBox';
+import type { ReceiptPhotoFile } from '../../receiptsSlice';
 import { hasReasons } from '../formRules';
-import { formStyles } from '../formStyles';
+import { APPEARING, formStyles } from '../formStyles';
 import type { FormPhoto } from '../types';
-import { AddPhoto } from './AddPhoto';
+import { PhotoChoices } from './PhotoChoices';
+import { usePhotoChoices } from './usePhotoChoices';
 import { ViewPhoto, type ViewPhotoProps } from './ViewPhoto';
+
+const { addReceiptFlow } = messages.app.cashback;
 
 const { CREATE, EDIT } = RECEIPT_FORM_MODES;
 const { REJECTED, PENDING_CUSTOMER } = RECEIPT_IMAGE_STATUSES;
@@ -28,5 +36,21 @@ export function ReceiptPhoto({ photo, ...props }: Props) {
         editable && <AddPhoto onChangePhoto={onChangePhoto} />
       )}
     </View>
+  );
+}
+
+export function AddPhoto({ onChangePhoto }: { onChangePhoto: (file: ReceiptPhotoFile) => void }) {
+  const text = useText();
+  const { isTooLarge, open, choices } = usePhotoChoices(onChangePhoto);
+  return (
+    <FadeInWrapper duration={APPEARING} style={formStyles.block}>
+      {isTooLarge && <FileTooLarge />}
+      <View style={formStyles.slot}>
+        <UploadReceiptDrawing width={100} height={80} />
+        <PS style={formStyles.centred}>{text(addReceiptFlow.desc)}</PS>
+        <Button onPress={open}>{text(addReceiptFlow.addTitle)}</Button>
+      </View>
+      <PhotoChoices {...choices} tellsLimit />
+    </FadeInWrapper>
   );
 }

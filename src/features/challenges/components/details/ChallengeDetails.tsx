@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useLastGiven } from '#/core/components/useLastGiven';
 import { useListed } from '#/core/components/useListed';
@@ -12,6 +13,9 @@ import { isChallengeCompleted } from '#/services/links/challengeDates';
 import { openWebLink } from '#/services/links/openWebLink';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { CircleIconButton } from '#/ui/button/CircleIconButton';
+import { circle, scale } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
 import { isRecurring, statusFlags } from '../../challengeFacts';
 import { selectChallengesWithUserStatus } from '../../challengesSelectors';
 import type { ChallengeRecord } from '../../challengesSlice';
@@ -22,16 +26,20 @@ import { ChallengeCompletedAlert } from './ChallengeCompletedAlert';
 import { CTAButtons } from './CTAButtons';
 import { DetailsPage } from './DetailsPage';
 import { ErrorBottomSheet } from './ErrorBottomSheet';
-import { FullDescription, LevelsFullDescription } from './FullDescription';
 import { Gallery } from './Gallery';
 import { GreenButton } from './GreenButton';
 import { LightButton } from './LightButton';
-import { MarkButtons } from './MarkButtons';
-import { PeopleLeft } from './PeopleLeft';
-import { PriceTag } from './PriceTag';
-import { TrophyDetailsProgressBar } from './TrophyDetailsProgressBar';
-import { useMarks } from './useMarks';
+import {
+  FullDescription,
+  LevelsFullDescription,
+  PeopleLeft,
+  PriceTag,
+  TrophyDetailsProgressBar,
+} from './challengeParts';
+import { useMarks, type Marks } from './useMarks';
 import { ViewShotContent } from './ViewShotContent';
+
+const words = messages.app.challenges;
 
 type Props = { item: ChallengeRecord; isChallenge: boolean; navSource?: string };
 
@@ -121,3 +129,37 @@ export function ChallengeDetails({ item: opened, navSource, ...props }: Props) {
     </DetailsPage>
   );
 }
+
+/** The eye and the heart in the header. */
+function MarkButtons({ canHide, isHidden, isFavourite, onPressHide, onPressLike }: Marks & { canHide: boolean }) {
+  const text = useText();
+  return (
+    <View style={styles.row}>
+      {canHide && (
+        <CircleIconButton
+          accessibilityLabel={text(isHidden ? words.unhide : words.hide)}
+          iconName={isHidden ? 'eye-off' : 'eye'}
+          iconStyle={[styles.icon, { color: isHidden ? colors.TEXT_WHITE : colors.TEXT_BLACK }]}
+          styleWrapper={[styles.button, isHidden && styles.hidden]}
+          onPress={onPressHide}
+        />
+      )}
+      <CircleIconButton
+        role="checkbox"
+        accessibilityLabel={text(words.favourite)}
+        aria-checked={isFavourite && !isHidden}
+        iconName={isFavourite && !isHidden ? 'heart-filled' : 'heart'}
+        iconStyle={[styles.icon, { color: isHidden ? colors.BACKGROUND_GREY_DARK : colors.TEXT_ERROR }]}
+        styleWrapper={styles.button}
+        onPress={onPressLike}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: sizes.SPACING_XS, marginRight: scale(16) },
+  button: circle(scale(40)),
+  hidden: { backgroundColor: colors.TEXT_GREY_LIGHT },
+  icon: { fontSize: scale(25) },
+});

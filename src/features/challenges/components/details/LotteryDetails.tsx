@@ -1,4 +1,6 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { LotteryPrizeData } from '#/api/proto/tobrin/gamification/v1/lottery';
+import { BronzeMedal, GoldMedal, SilverMedal } from '#/assets/illustrations/challengeDrawings';
 import { useLastGiven } from '#/core/components/useLastGiven';
 import { useListed } from '#/core/components/useListed';
 import { LOTTERY_HISTORY_STATUS } from '#/core/constants';
@@ -6,8 +8,10 @@ import { formatDateRange } from '#/core/dates/formatDate';
 import { useThisMinute } from '#/core/dates/useToday';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useInLanguage } from '#/core/locale/useInLanguage';
+import { formatPrize } from '#/core/rewards/formatPrize';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
+import { selectCurrency, selectUserExchangeRate } from '#/core/user/userSelectors';
 import { WinnerCard } from '#/features/prizes/components/WinnerCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -16,15 +20,15 @@ import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { Border } from '#/ui/layout/Border';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Heading } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { scale } from '#/ui/theme/scaling';
+import { colors, sizes } from '#/ui/theme/theme';
 import type { AnyLottery } from '../../challengeFacts';
 import { selectAllLotteries } from '../../lotteriesSelectors';
-import { WHOLE_HISTORY, LotteryActions } from '../../lotteriesSlice';
+import { LotteryActions, WHOLE_HISTORY } from '../../lotteriesSlice';
 import { CTAButtons } from './CTAButtons';
 import { DetailsPage } from './DetailsPage';
 import { InfoRow } from './InfoRow';
 import { PrizeDraw } from './PrizeDraw';
-import { PrizesList } from './PrizesList';
 import { ViewShotContent } from './ViewShotContent';
 
 type Props = { item: AnyLottery; isChallenge: boolean; navSource?: string };
@@ -95,3 +99,32 @@ export function LotteryDetails({ item: opened, isChallenge, navSource }: Props) 
     </DetailsPage>
   );
 }
+
+export const getMedalIcon = (level: number) => [GoldMedal, SilverMedal][level - 1] ?? BronzeMedal;
+
+export function PrizesList({ prizesData }: { prizesData: LotteryPrizeData[] }) {
+  const text = useText();
+  const writePrize = useInLanguage(formatPrize);
+  const rate = useSelect(selectUserExchangeRate);
+  const currency = useSelect(selectCurrency);
+  return (
+    <View style={styles.frame}>
+      {prizesData.map(({ level, winners, prize }, index) => (
+        <View key={index} style={[styles.prize, index > 0 && styles.divided]}>
+          <InfoRow
+            icon={getMedalIcon(level)}
+            iconSize={scale(32)}
+            text={`${winners} ${text(singleOrPlural(winners, words.prizes.winner, words.prizes.winners))}`}
+            rightText={writePrize(prize ?? {}, rate, currency ?? '')}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { borderWidth: 1, borderRadius: sizes.RADIUS_L, borderColor: colors.BORDER_GREY },
+  prize: { paddingHorizontal: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_XXS },
+  divided: { borderTopWidth: 1, borderColor: colors.BORDER_GREY },
+});

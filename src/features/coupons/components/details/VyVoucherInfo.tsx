@@ -3,17 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
-import { VOUCHER_SCREEN_MODES } from '#/core/constants';
+import { TAG_SIZE, TAG_TYPE, VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { dayjs } from '#/core/dates/dayjs';
+import { useToday } from '#/core/dates/useToday';
 import { useMoney } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
 import { openWebLink } from '#/services/links/openWebLink';
 import { Touchable } from '#/ui/button/Touchable';
+import { CardTag } from '#/ui/cardTag/CardTag';
 import { FN, H1, H5, H6, PS, Text } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { WarnBlock } from '#/ui/WarnBlock';
+import { getIsCouponRedeemed } from '../../availability';
+import { useStatusTexts } from '../../cardStatus';
 import { hasCode } from '../../couponCode';
-import { StatusTags } from './StatusTags';
 import { VoucherDetailsCartBlock } from './VoucherDetailsCartBlock';
 
 const { coupon, common, voucher, vouchers } = messages.app;
@@ -104,6 +107,34 @@ const Rule = ({ children }: PropsWithChildren) => (
   </View>
 );
 
+const tag = (tagText?: string) => ({ tagText, isVisible: tagText });
+const hint = (tagText?: string) => ({ ...tag(tagText), tagSize: TAG_SIZE.SMALL });
+
+/** A coupon's state on its own page. The large tags reach up onto the picture above. */
+export function StatusTags({ date, ...flags }: NextPossibleRedeem) {
+  const isRedeemed = getIsCouponRedeemed(date, useToday()) && !flags.soldOut;
+  const { redeemed, soldOut, fewLeft, expiresSoon, availableAgain } = useStatusTexts({
+    ...flags,
+    isRedeemed,
+    availableAgainDate: isRedeemed ? date : null,
+  });
+  return (
+    <>
+      <View style={styles.onPicture}>
+        <CardTag tagType={TAG_TYPE.REDEEMED} {...tag(redeemed)} />
+        <CardTag tagType={TAG_TYPE.SOLD_OUT} {...tag(soldOut)} />
+      </View>
+      {Boolean(fewLeft || expiresSoon || availableAgain) && (
+        <View style={styles.hints}>
+          <CardTag tagType={TAG_TYPE.FEW_LEFT} {...hint(fewLeft)} />
+          <CardTag tagType={TAG_TYPE.EXPIRE_SOON} {...hint(expiresSoon)} />
+          <CardTag tagType={TAG_TYPE.AVAILABLE_AGAIN} {...hint(availableAgain)} />
+        </View>
+      )}
+    </>
+  );
+}
+
 const styles = StyleSheet.create({
   column: { gap: sizes.SPACING_S },
   section: { gap: sizes.SPACING_XS, marginTop: sizes.SPACING_XXS },
@@ -117,4 +148,6 @@ const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start', minHeight: 24, justifyContent: 'center' },
   rule: { flexDirection: 'row', gap: sizes.SPACING_XS },
   ruleText: { flex: 1 },
+  onPicture: { position: 'absolute', top: -60, left: 0, flexDirection: 'row' },
+  hints: { flexDirection: 'row', flexWrap: 'wrap', gap: sizes.SPACING_XXS },
 });

@@ -1,8 +1,10 @@
-import { useRef, useState } from 'react';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SIDES } from '#/core/limits';
 import { SCREENSHOT_CONFIG } from '#/core/links/SCREENSHOT_CONFIG';
 import { share } from '#/core/links/share';
 import { sleep } from '#/core/time/sleep';
+import { useAfter } from '#/core/time/useAfter';
 import messages, { useText } from '#/i18n/messages';
 import { captureView } from '#/platform/viewCapture';
 import { screenHeight } from '#/platform/windowSize';
@@ -10,9 +12,10 @@ import { Button } from '#/ui/button/Button';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
+import { Toaster, type ToasterProps } from '#/ui/toaster/Toaster';
+import { SlideFadeInOut } from '#/ui/tooltip/SlideFadeInOut';
 import { Card } from './Card';
 import { Circle } from './Circle';
-import { NotificationToaster, type NotificationToasterHandle } from './NotificationToaster';
 import { CARD_ANIMATION_DURATION, CIRCLE_DIAMETER_ACTIVE, CIRCLES, SHEET_HEIGHT } from './shareCardLooks';
 
 /** Lets the card come to rest without its controls. */
@@ -49,6 +52,7 @@ export function ScannerReceiptShareModal({ isVisible, cardText, onClosePress }: 
   return (
     <DynamicModal
       isVisible={isVisible}
+      closesByBar
       accessibilityLabel={text(texts.buttons.share)}
       contentHeight={`${SHEET_HEIGHT}%`}
       onClose={onClosePress}
@@ -91,6 +95,24 @@ export function ScannerReceiptShareModal({ isVisible, cardText, onClosePress }: 
   );
 }
 
+export type NotificationToasterHandle = { show: (options: { duration: number }) => void };
+
+type NotificationToasterProps = Omit<ToasterProps, 'ref'> & { ref?: Ref<NotificationToasterHandle> };
+
+/** A toaster over its parent, which slides in for a while when it is told to. */
+export function NotificationToaster({ styleWrapper, ref, ...toaster }: NotificationToasterProps) {
+  const [shownFor, setShownFor] = useState(0);
+  useImperativeHandle(ref, () => ({ show: ({ duration }) => setShownFor(duration) }));
+  useAfter(shownFor > 0, shownFor, () => setShownFor(0));
+  return (
+    <View style={[styles.layer, styleWrapper]}>
+      <SlideFadeInOut isVisible={shownFor > 0} duration={300} side={SIDES.TOP}>
+        <Toaster {...toaster} />
+      </SlideFadeInOut>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   filling: { flexGrow: 1 },
   sheet: { padding: 0, paddingBottom: 0 },
@@ -117,4 +139,5 @@ const styles = StyleSheet.create({
   },
   button: { width: '80%' },
   toaster: { top: 56 },
+  layer: { position: 'absolute', top: 32, right: sizes.SPACING_BASE, left: sizes.SPACING_BASE, pointerEvents: 'none' },
 });

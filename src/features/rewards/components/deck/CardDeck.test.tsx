@@ -38,3 +38,13 @@ test.each<[string, (number | 'Next' | 'Close')[], string[]]>([
   for (const step of steps) await (typeof step === 'number' ? swipeTo(step) : press(step));
   expect(left()).toEqual(expected);
 });
+
+test.each([
+  ['until it is over', 60_000, 1],
+  ['no longer once it is over', -60_000, 0],
+])('the last day to open a chest shows %s', async (_when, left, lines) => {
+  const expireDate = new Date(Date.now() + left).toISOString();
+  const cards = [{ ...card('mission'), reward: { ...NO_REWARD, showTreasure: true, isAvailable: true, expireDate } }];
+  await showSheet(<CardDeck isVisible cards={cards} onRemove={jest.fn()} />, makeStore());
+  expect(screen.queryAllByText(/to open the treasure/)).toHaveLength(lines);
+});

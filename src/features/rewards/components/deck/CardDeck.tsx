@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { dayjs } from '#/core/dates/dayjs';
 import { formatDateMMMMD } from '#/core/dates/formatDate';
+import { useThisMinute } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import messages, { useText } from '#/i18n/messages';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
@@ -50,9 +52,11 @@ function AchievementCard({ card: { type, icon, subtitle, title, text, reward } }
   );
 }
 
+/** A card that was never closed can come back long after its chest has gone. */
 function ExpiryLine({ date }: { date: string }) {
   const text = useText();
   const writeDate = useInLanguage(formatDateMMMMD);
+  if (dayjs(date).isBefore(useThisMinute())) return null;
   return (
     <View style={styles.expiry}>
       <TagDrawing name="treasure" style={styles.chest} />

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PackageQuestion } from '#/assets/illustrations/PackageQuestion';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
+import { useOnMount } from '#/core/components/useOnMount';
 import { useSelect } from '#/core/store/useSelect';
 import type { ProductScan } from '#/features/productCard/ProductScan';
 import messages, { useText } from '#/i18n/messages';
@@ -42,8 +43,7 @@ function Survey({ scanData }: Pick<Props, 'scanData'>) {
   const { code, id, name, material, brandName, gpcCategory, code_type } = scanData;
   const facts = { countryCode, name, material, brandName, gpcCategory };
 
-  const reportShown = useEffectEvent(() => void AnalyticsService.sendEvent(ANALYTICS_EVENTS.USER_SURVEY_SHOWN, facts));
-  useEffect(() => reportShown(), []);
+  useOnMount(() => AnalyticsService.sendEvent(ANALYTICS_EVENTS.USER_SURVEY_SHOWN, facts));
 
   function answer({ feedback, value }: (typeof ANSWERS)[number]) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.USER_SURVEY, { ...facts, feedback, feedbackValue: value });

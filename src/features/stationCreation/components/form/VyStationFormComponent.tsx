@@ -9,9 +9,11 @@ import { Button } from '#/ui/button/Button';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { InputText } from '#/ui/form/InputText';
+import { Icon } from '#/ui/picture/Icon';
+import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { selectTempStation } from '../../../stations/stationSelectors';
-import { StationActions } from '../../../stations/stationSlice';
+import { selectTempStation } from '#/features/stations/stationSelectors';
+import { StationActions } from '#/features/stations/stationSlice';
 import type { WizardParams } from '../../wizardParams';
 import { FailurePopup } from '../FailurePopup';
 import { Hint } from '../Hint';
@@ -19,7 +21,6 @@ import { StepPage } from '#/ui/layout/WizardStep';
 import { StationDetails } from './StationDetails';
 import { StationPlace } from './StationPlace';
 import { getStationName, validateStation, type StationValues } from './stationRecord';
-import { StationStatus } from './StationStatus';
 import type { useStationSubmit } from './useStationSubmit';
 
 const { createStation, editStation } = messages.app.stations;
@@ -67,6 +68,20 @@ export function VyStationFormComponent({ params, submission }: Props) {
   );
 }
 
+/** Says why a station is being edited. */
+export function StationStatus({ formMode }: { formMode?: string }) {
+  const text = useText();
+  if (formMode !== STATION_FORM_MODES.EDIT) return null;
+  return (
+    <View style={styles.band}>
+      <Icon name="cross" size={19} color={colors.TEXT_WHITE} />
+      <PS color={colors.TEXT_WHITE} style={styles.text}>
+        {text(messages.app.stationFormComponent.stationStatus.text)}
+      </PS>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   page: { gap: 0, paddingTop: 0, paddingHorizontal: 0 },
   fields: { gap: 20, paddingTop: sizes.SPACING_BASE, paddingHorizontal: sizes.SPACING_BASE },
@@ -76,4 +91,13 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: colors.BACKGROUND_WARNING_LIGHT,
   },
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: sizes.SPACING_XS,
+    padding: sizes.SPACING_XS,
+    backgroundColor: colors.BRAND_RED,
+  },
+  text: { flexShrink: 1, fontSize: 13 },
 });

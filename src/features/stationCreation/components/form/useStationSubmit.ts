@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import type { RootState } from '#/app/reducers';
@@ -7,19 +7,19 @@ import { STATION_FORM_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { useOnReturn } from '#/core/navigation/useOnReturn';
 import { STATION_SUBMITTED } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { useText } from '#/i18n/messages';
 import { askUser } from '#/ui/askUser';
-import { selectTempStation } from '../../../stations/stationSelectors';
-import { StationActions } from '../../../stations/stationSlice';
+import { selectTempStation } from '#/features/stations/stationSelectors';
+import { StationActions } from '#/features/stations/stationSlice';
+import { useRequest, useSteps } from '#/ui/useRequest';
 import { explainRefusal } from '../../explainRefusal';
 import { leaveWizard } from '../../leaveWizard';
 import type { WizardParams } from '../../wizardParams';
 import type { Failure } from '../FailurePopup';
-import { isManualReview, type StationValues } from './stationRecord';
-import { useNewStation } from './useNewStation';
-import { useStationUpdate } from './useStationUpdate';
+import { isManualReview, newStation, pictureName, stationFields, type StationValues } from './stationRecord';
 
 const { createStation, editStation } = messages.app.stations;
 const { yes, no } = messages.app.commons.navigation;
@@ -87,5 +87,56 @@ export function useStationSubmit(params: WizardParams) {
         : { formMode: STATION_FORM_MODES.EDIT, isPhotoMissing };
       navigate(STATION_SUBMITTED, { params: { ...outcome, isManualReview: isManual } });
     },
+  };
+}
+
+const { stationSubmitted, stationSearch } = messages.app;
+const { description1, description2 } = stationSearch.PHOTO_REJECTED;
+
+/** Sends what the user has changed in a station, and then its new photo. After a failed upload it repeats only that. */
+function useStationUpdate(params: WizardParams) {
+  const text = useText();
+  const { id: stationId = '', name, address = '', image } = useSelect(selectTempStation);
+  const data = image?.base64;
+  /** What the service has, as JSON. */
+  const saved = useRef<string>(undefined);
+
+  const { run, isRunning } = useSteps(
+    async (ask, values: StationValues) => {
+      const changes = { ...stationFields(values, params), stationId, address, store: '', description: '' };
+      if (saved.current !== JSON.stringify(changes)) await ask(StationActions.updateStation, changes);
+      saved.current = JSON.stringify(changes);
+      if (!data) return;
+      const photo = { stationId, data, fileName: pictureName(values.name) };
+      await ask(StationActions.updateImageStation, photo).catch((rejection: unknown) => {
+        // The rest is saved by then, which no other popup says.
+        if (rejection instanceof Cancelled) throw rejection;
+        const { errorTitle, errorBody } = createStation.form;
+        throw formError({ errorStr: text(errorBody), errorExtra: { title: errorTitle, text: errorBody } });
+      });
+    },
+    () =>
+      data
+        ? { message: text(stationSubmitted.text1), icon: 'check' }
+        : { message: `${text(description1)} ${text(description2)}`, link: 'stations' },
+    name,
+  );
+  return { run, hasNewPhoto: Boolean(data), isRunning };
+}
+
+/** Registers a new station. */
+function useNewStation(params: WizardParams) {
+  const text = useText();
+  const store = useStore<RootState>();
+  const { title } = stationSubmitted;
+  const { run, isRunning } = useRequest(StationActions.createStation, () => ({
+    message: text(isManualReview(store.getState(), params) ? title : title.auto),
+    icon: 'check',
+    link: 'stations',
+  }));
+
+  return {
+    run: (values: StationValues, onDone: () => void) => run(newStation(store.getState(), params, values), onDone),
+    isRunning,
   };
 }

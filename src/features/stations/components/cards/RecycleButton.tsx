@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import type { Station } from '#/api/records/station';
+import { useAfter } from '#/core/time/useAfter';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -38,11 +39,7 @@ export function RecycleButton({
     setWasFar(shouldMoveCloser);
     if (shouldMoveCloser) setIsBusy(true);
   }
-  useEffect(() => {
-    if (!isBusy) return;
-    const timer = setTimeout(() => setIsBusy(false), BUSY_TIME);
-    return () => clearTimeout(timer);
-  }, [isBusy]);
+  useAfter(isBusy, BUSY_TIME, () => setIsBusy(false));
 
   if (!doesStationAllowMaterial) return null;
   const isWaiting = isBusy || isDroppingOff;

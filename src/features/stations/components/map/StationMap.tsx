@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Station } from '#/api/records/station';
 import { selectIsShowCreateStationOnMap } from '#/core/appInfo/accessLevels';
+import { useOnMount } from '#/core/components/useOnMount';
 import { useOnReturn } from '#/core/navigation/useOnReturn';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
@@ -146,12 +147,11 @@ function StationMapView({
     dropOff.cancel();
   }
 
-  const begin = useEffectEvent(() => {
+  useOnMount(() => {
     if (!locationGranted) {
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_USER_EXPLORES_WITH_NO_PERMISSION);
     }
   });
-  useEffect(() => begin(), []);
 
   const dropOffAsAsked = useEffectEvent(() => {
     // The screen before may have asked a moment ago.

@@ -1,10 +1,11 @@
-import { View } from 'react-native';
+import { useState } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Filter } from './Filter';
 import { MapControl } from './MapControl';
 import { mapStyles } from './mapStyles';
-import { ReloadButton } from './ReloadButton';
+import { StationsHeaderRightInProgress } from './StationsHeaderRightInProgress';
 
 type Props = {
   onPressInfoButton: () => void;
@@ -42,6 +43,35 @@ export function StationMapControls({
         analyticsEvent={ANALYTICS_EVENTS.CLICK_STATIONS_MY_POSITION}
         onPress={handleGetMyPositionPress}
       />
+    </View>
+  );
+}
+
+type ReloadButtonProps = { refreshStations: () => Promise<void>; style?: StyleProp<ViewStyle> };
+
+/** Fetches the stations anew; until they are here it gives way to a spinner. */
+export function ReloadButton({ refreshStations, style }: ReloadButtonProps) {
+  const text = useText();
+  const [isBusy, setIsBusy] = useState(false);
+
+  async function refresh() {
+    setIsBusy(true);
+    await refreshStations();
+    setIsBusy(false);
+  }
+  return (
+    <View style={style}>
+      {isBusy ? (
+        <View style={mapStyles.control}>
+          <StationsHeaderRightInProgress />
+        </View>
+      ) : (
+        <MapControl
+          icon="reload"
+          accessibilityLabel={text(messages.app.stationSearch.NOT_FOUND.buttons.tryAgain)}
+          onPress={refresh}
+        />
+      )}
     </View>
   );
 }

@@ -1,14 +1,16 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Station } from '#/api/records/station';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
+import { Button, type ButtonProps } from '#/ui/button/Button';
+import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Loader } from '#/ui/Loader';
-import { colors } from '#/ui/theme/theme';
-import { CreateStationButton } from '../../../stationCreation/components/CreateStationButton';
+import { PS } from '#/ui/text/Text';
+import { colors, sizes } from '#/ui/theme/theme';
+import { CreateStationButton } from '#/features/stationCreation/components/CreateStationButton';
 import { StationPicture } from '../StationPicture';
 import { STATUS_TEXTS } from '../statusTexts';
-import { AddFirstStation } from './AddFirstStation';
 import { StationStatusIndicator } from './StationStatusIndicator';
 
 const { add } = messages.app.myStations.bins;
@@ -72,7 +74,34 @@ export function MyStationsList({
   );
 }
 
+type Props = Pick<ButtonProps, 'analyticsEvent' | 'analyticsEventPayload'> & {
+  description: string;
+  buttonText: string;
+  onPlusButtonPress: () => void;
+};
+
+export const AddFirstStation = ({ description, buttonText, onPlusButtonPress, ...event }: Props) => (
+  <View style={styles.card}>
+    <PS color={colors.TEXT_GREY_LIGHT} style={styles.description}>
+      {description}
+    </PS>
+    <Button
+      {...event}
+      size={BUTTON_SIZE_TYPES.SMALL}
+      variant={BUTTON_VARIANTS.SECONDARY}
+      iconLeft="plus"
+      styleWrapper={styles.button}
+      onPress={onPlusButtonPress}
+    >
+      {buttonText}
+    </Button>
+  </View>
+);
+
 const styles = StyleSheet.create({
   loader: { flex: 1 },
   tiles: { alignItems: 'center', gap: 10, paddingHorizontal: 16 },
+  card: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_BASE },
+  button: { alignSelf: 'center' },
+  description: { paddingHorizontal: sizes.SPACING_BASE, textAlign: 'center' },
 });

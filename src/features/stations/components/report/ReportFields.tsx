@@ -8,6 +8,7 @@ import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { CloseButton } from '#/ui/button/CloseButton';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { Field } from '#/ui/form/Field';
 import { FormError } from '#/ui/form/FormError';
@@ -16,6 +17,7 @@ import { InputTextMultiline } from '#/ui/form/InputTextMultiline';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { CheckboxLine } from '#/ui/listItems/CheckboxLine';
+import { Illustration } from '#/ui/picture/Illustration';
 import { H3, H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { selectReportStationImage } from '../../stationSelectors';
@@ -23,7 +25,6 @@ import { StationActions } from '../../stationSlice';
 import { selectStationTypes } from '../../stationTypesSelectors';
 import { StationTypesActions } from '../../stationTypesSlice';
 import { InputMap } from '../position/InputMap';
-import { PhotoBlock } from './PhotoBlock';
 import { REASONS, type ReportValues } from './reportValues';
 
 const { reportScreen } = messages.app.stations;
@@ -135,9 +136,19 @@ function Attachment() {
   );
 }
 
+/** An attached photo, with the button that takes it away. */
+export const PhotoBlock = ({ uri, onRemove }: { uri: string; onRemove: () => void }) => (
+  <View testID="attached-photo">
+    <Illustration source={uri} resizeMode="cover" style={styles.photo} />
+    <CloseButton onPress={onRemove} styleWrapper={styles.remove} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   page: { gap: sizes.SPACING_M, padding: sizes.SPACING_BASE },
   block: { gap: sizes.SPACING_XS },
   line: { flex: 0, flexBasis: 'auto', paddingVertical: sizes.SPACING_S },
   map: { borderRadius: sizes.RADIUS_M, overflow: 'hidden' },
+  photo: { width: '100%', height: 200, borderRadius: sizes.RADIUS_M, overflow: 'hidden' },
+  remove: { position: 'absolute', top: 16, right: 16 },
 });

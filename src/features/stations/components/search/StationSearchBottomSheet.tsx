@@ -7,10 +7,9 @@ import { FormError } from '#/ui/form/FormError';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
 import { FN, H2, H5, PS } from '#/ui/text/Text';
-import { windowHeight } from '#/ui/theme/scaling';
+import { windowHeight, windowWidth } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { StationPhoto } from '../StationPhoto';
-import { CustomBackground } from './CustomBackground';
 import { MaterialTypes } from './MaterialTypes';
 
 const PHOTO_SIZE = 96;
@@ -103,6 +102,13 @@ export const StationSearchBottomSheet = ({ isVisible, onClose, dismissOnPanDown 
 
 const noHandle = () => null;
 
+/** Lets the map be seen above the card, and is white below it. */
+export const CustomBackground = () => (
+  <View pointerEvents="none" style={styles.window}>
+    <View style={styles.ground} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   column: { width: '100%', alignItems: 'center', paddingTop: sizes.SPACING_M },
   photo: { zIndex: 1, marginBottom: -PHOTO_SIZE / 2 },
@@ -121,4 +127,6 @@ const styles = StyleSheet.create({
   message: { width: '100%', gap: sizes.SPACING_S, padding: sizes.SPACING_BASE, borderRadius: sizes.RADIUS_M },
   row: { flexDirection: 'row', gap: 10 },
   text: { flex: 1 },
+  window: { position: 'absolute', width: windowWidth, height: windowHeight, justifyContent: 'flex-end' },
+  ground: { height: '20%', backgroundColor: colors.BACKGROUND_WHITE },
 });

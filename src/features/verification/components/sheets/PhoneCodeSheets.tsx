@@ -10,13 +10,7 @@ import messages, { useText } from '#/i18n/messages';
 import { keyboard } from '#/platform/keyboard';
 import { useResend } from '../../useResend';
 import { CODE_LENGTH } from '../../verificationRules';
-import { CheckPhoneBS } from './CheckPhoneBS';
-import { CodeExpiredBS } from './CodeExpiredBS';
-import { GotCodeBS } from './GotCodeBS';
-import { HelpBS } from './HelpBS';
-import { RequestCodeBS } from './RequestCodeBS';
-import { WrongCodeBS } from './WrongCodeBS';
-import { WrongPhoneBS } from './WrongPhoneBS';
+import { CheckPhoneBS, CodeExpiredBS, GotCodeBS, HelpBS, RequestCodeBS, WrongCodeBS, WrongPhoneBS } from './helpSheets';
 
 const { WRONG_CODE, EXPIRED_CODE } = PHONE_VERIFICATION_ERROR;
 

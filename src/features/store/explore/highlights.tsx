@@ -1,0 +1,184 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useKeptList } from '#/core/components/useKeptList';
+import { couponOpenSource } from '#/core/constants';
+import { EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT } from '#/core/limits';
+import { TROPHY_DETAILS_REWARDS } from '#/core/routes';
+import { StoreTabIndex } from '#/core/routeTabs';
+import { useSelect } from '#/core/store/useSelect';
+import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
+import { CashbackCard } from '#/features/cashback/components/CashbackCard';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
+import { isLeftOut } from '#/features/challenges/challengeFacts';
+import { selectRewardPageChallenges } from '#/features/challenges/challengesSelectors';
+import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
+import { DashboardChallengeCard } from '#/features/challenges/components/DashboardChallengeCard';
+import { ListItemComponent } from '#/features/challenges/components/ListItemComponent';
+import { LockedChallengePopup } from '#/features/challenges/components/LockedChallengePopup';
+import { CharitiesActions } from '#/features/charities/charitiesSlice';
+import { VyDonations } from '#/features/charities/components/VyDonations';
+import type { ListedVoucher } from '#/features/coupons/availability';
+import { couponInRow, HighlightRow } from '#/features/coupons/components/HighlightRow';
+import { MoneyVouchers } from '#/features/coupons/components/MoneyVouchers';
+import { VouchersList } from '#/features/coupons/components/VouchersList';
+import { couponImpression } from '#/features/coupons/couponEvents';
+import {
+  selectActiveVouchers,
+  selectIsDonationHighlightShow,
+  selectIsMoneyVouchersHighlightShow,
+  selectIsVouchersHighlightShow,
+} from '#/features/coupons/couponListSelectors';
+import { useCashbacks, useMoneyVouchers, useVouchers } from '#/features/coupons/useCouponLists';
+import { VouchersActions } from '#/features/coupons/vouchersSlice';
+import messages, { useText } from '#/i18n/messages';
+import { Button } from '#/ui/button/Button';
+import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { sizes } from '#/ui/theme/theme';
+import { band } from './band';
+import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCardBaseComponent';
+import { useListBeforeFirstScan } from './highlightLoads';
+
+const { tabs } = messages.app.rewards;
+
+export function DonationHighlight({ onViewAllPress, ...standing }: HighlightProps) {
+  const dispatch = useDispatch();
+  const text = useText();
+  const hasCharities = useSelect(selectIsDonationHighlightShow);
+
+  const { isShow } = standing;
+  useEffect(() => {
+    if (isShow) dispatch(CharitiesActions.getDonationsData());
+  }, [dispatch, isShow]);
+
+  return (
+    <HighlightCardBaseComponent
+      {...standing}
+      icon="donation"
+      title={text(tabs.exploreTab.donation.title)}
+      shortTitle={text(tabs.donate.title)}
+      isFilled={hasCharities}
+      viewAllAction={() => onViewAllPress(StoreTabIndex.DONATE)}
+    >
+      <VyDonations isHighlight />
+    </HighlightCardBaseComponent>
+  );
+}
+
+const getWholeList = () => VouchersActions.getVouchersData({ isRemoveEtag: true });
+
+export function CouponHighlight({ onViewAllPress, ...standing }: HighlightProps) {
+  const text = useText();
+  const hasCoupons = useSelect(selectIsVouchersHighlightShow);
+  useVouchers({ isOn: standing.isShow });
+  useListBeforeFirstScan(getWholeList);
+  return (
+    <HighlightCardBaseComponent
+      {...standing}
+      icon="coupon"
+      title={text(tabs.exploreTab.coupons.title)}
+      shortTitle={text(tabs.coupons.title)}
+      isFilled={hasCoupons}
+      viewAllAction={() => onViewAllPress(StoreTabIndex.COUPONS)}
+    >
+      <VouchersList isHighlightView />
+    </HighlightCardBaseComponent>
+  );
+}
+
+export function MoneyVoucherHighlight({ onViewAllPress, ...standing }: HighlightProps) {
+  const text = useText();
+  const hasVouchers = useSelect(selectIsMoneyVouchersHighlightShow);
+
+  useMoneyVouchers({ isOn: standing.isShow, eachVisit: true });
+
+  return (
+    <HighlightCardBaseComponent
+      {...standing}
+      icon="money"
+      title={text(tabs.exploreTab.money.title)}
+      shortTitle={text(tabs.money.title)}
+      isFilled={hasVouchers}
+      viewAllAction={() => onViewAllPress(StoreTabIndex.MONEY)}
+    >
+      <MoneyVouchers isHighLight />
+    </HighlightCardBaseComponent>
+  );
+}
+
+export function CashbackHighlight({ onViewAllPress, ...standing }: HighlightProps) {
+  const text = useText();
+  const coupons = useKeptList(useSelect(selectActiveVouchers));
+  const impressions = useBrandImpressions<ListedVoucher>(60, couponImpression('rewardsCashbackList', 'cashback'));
+  useCashbacks({ isOn: standing.isShow });
+  useListBeforeFirstScan(ReceiptsActions.getVouchersReceipts);
+  return (
+    <HighlightCardBaseComponent
+      {...standing}
+      icon="receipt"
+      title={text(tabs.exploreTab.cashback.title)}
+      shortTitle={text(tabs.cashback.title)}
+      isFilled={coupons.length > 0}
+      viewAllAction={() => onViewAllPress(StoreTabIndex.CASHBACK)}
+    >
+      <HighlightRow
+        {...impressions}
+        data={coupons}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <CashbackCard
+            coupon={item}
+            source={couponOpenSource.rewardsScreen}
+            tab={StoreTabIndex.EXPLORE}
+            styleWrapper={couponInRow}
+          />
+        )}
+      />
+    </HighlightCardBaseComponent>
+  );
+}
+
+export function ChallengeHighlight({ onViewAllPress, ...standing }: HighlightProps) {
+  const text = useText();
+  const challenges = useSelect(selectRewardPageChallenges).filter((item) => !isLeftOut(item));
+  const [locked, setLocked] = useState<ChallengeRecord>();
+  return (
+    <HighlightCardBaseComponent
+      {...standing}
+      icon="challenge"
+      title={text(tabs.exploreTab.challenges.title)}
+      shortTitle={text(tabs.challenges.title)}
+      isFilled={challenges.length > 0}
+      viewAllAction={() => onViewAllPress(StoreTabIndex.CHALLENGES)}
+    >
+      <ListItemComponent
+        {...standing}
+        dataSet={challenges.slice(0, EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT)}
+        renderItem={({ item }) => (
+          <DashboardChallengeCard item={item} onLockedPress={setLocked} onPressNavigationKey={TROPHY_DETAILS_REWARDS} />
+        )}
+      />
+      <LockedChallengePopup challengeInfo={locked} onClose={() => setLocked(undefined)} />
+    </HighlightCardBaseComponent>
+  );
+}
+
+export function TransferButton({ isShow, onViewAllPress }: HighlightProps) {
+  const text = useText();
+  if (!isShow) return null;
+  return (
+    <View style={[band, styles.block]}>
+      <Button
+        variant={BUTTON_VARIANTS.SECONDARY}
+        iconLeft="withdraw"
+        onPress={() => onViewAllPress(StoreTabIndex.TRANSFER)}
+      >
+        {text(messages.app.rewards.tabs.exploreTab.transferButton.title)}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: sizes.SPACING_BASE },
+});
