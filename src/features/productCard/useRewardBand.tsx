@@ -12,6 +12,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { colors } from '#/ui/theme/theme';
 import type { ProductScan } from './ProductScan';
+import { disc } from '#/ui/theme/scaling';
 
 type Tint = { main: string; light: string; text: string };
 
@@ -72,12 +73,5 @@ const MoneyDrawing = () => (
 );
 
 const styles = StyleSheet.create({
-  coin: {
-    width: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: colors.MAIN_GREEN_300,
-  },
+  coin: { ...disc(24), backgroundColor: colors.MAIN_GREEN_300 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '#/ui/picture/Icon';
+import { disc } from '#/ui/theme/scaling';
 
 type Props = { icon: IconName; color: string; iconColor?: string };
 
@@ -11,5 +12,5 @@ export const IconDisc = ({ icon, color, iconColor }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  disc: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
+  disc: disc(40),
 });

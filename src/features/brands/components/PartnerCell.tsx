@@ -8,6 +8,7 @@ import { FN, H4 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { PartnerBrand } from '../brandFilter';
 import type { FillerCell } from '../partnerRows';
+import { disc } from '#/ui/theme/scaling';
 
 const MARKERS = [
   {
@@ -62,13 +63,12 @@ export function PartnerCell({ brand, onPress }: Props) {
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const width = { width: 80, maxWidth: '100%', flexShrink: 1 } as const;
 
 const styles = StyleSheet.create({
   cell: { ...width, alignItems: 'center', gap: sizes.SPACING_XXS, marginBottom: sizes.SPACING_BASE },
   filler: { ...width, height: 1 },
-  logo: { ...centred, width: 64, height: 64, borderRadius: 32, backgroundColor: colors.BACKGROUND_CARD_GREEN },
+  logo: { ...disc(64), backgroundColor: colors.BACKGROUND_CARD_GREEN },
   rim: { borderWidth: 1, borderColor: colors.BORDER_GREY },
-  marker: { ...centred, position: 'absolute', top: 0, width: 24, height: 24, borderWidth: 1, borderRadius: 12 },
+  marker: { ...disc(24), position: 'absolute', top: 0, borderWidth: 1 },
 });

@@ -6,6 +6,7 @@ import { Panel } from '#/ui/panels/Panel';
 import { Illustration } from '#/ui/picture/Illustration';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { disc } from '#/ui/theme/scaling';
 
 /** A ranking of products or of brands. */
 export const TopProducts = ({ title, data }: { title: string; data?: Ranked[] | null }) => (
@@ -31,15 +32,6 @@ const styles = StyleSheet.create({
   rule: { marginLeft: 64 },
   // Reaches into the empty last column.
   brand: { marginRight: -80, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
-  circle: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderRadius: 20,
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
-  },
+  circle: { ...disc(40), overflow: 'hidden', borderWidth: 1, borderColor: colors.BORDER_GREY },
   name: { flexShrink: 1 },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { colors } from '#/ui/theme/theme';
+import { disc } from '#/ui/theme/scaling';
 
 const DISC_SIZE = 64;
 
@@ -26,13 +27,9 @@ export const PictureDisc = ({ source, size = DISC_SIZE, children, style }: Props
 
 const styles = StyleSheet.create({
   disc: {
-    width: DISC_SIZE,
-    height: DISC_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(DISC_SIZE),
     overflow: 'hidden',
     borderWidth: 1,
-    borderRadius: DISC_SIZE / 2,
     borderColor: colors.BORDER_GREY,
     backgroundColor: colors.BACKGROUND_WHITE,
   },

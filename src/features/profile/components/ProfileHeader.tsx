@@ -16,7 +16,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import VyProfileImage from '#/ui/profileImage/VyProfileImage';
 import { FN, Text } from '#/ui/text/Text';
-import { moderateScale } from '#/ui/theme/scaling';
+import { disc, moderateScale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
 const AVATAR = moderateScale(80);
@@ -95,21 +95,7 @@ const styles = StyleSheet.create({
   pattern: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: sizes.SPACING_S, marginTop: sizes.SPACING_BASE },
   person: { alignItems: 'center', alignSelf: 'center', maxWidth: '100%' },
-  avatar: {
-    width: AVATAR,
-    height: AVATAR,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: AVATAR / 2,
-    backgroundColor: colors.BACKGROUND_WHITE,
-  },
+  avatar: { ...disc(AVATAR), backgroundColor: colors.BACKGROUND_WHITE },
   name: { maxWidth: '100%', marginTop: sizes.SPACING_S },
-  circle: {
-    width: 32,
-    height: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 16,
-    backgroundColor: colors.BACKGROUND_WHITE,
-  },
+  circle: { ...disc(32), backgroundColor: colors.BACKGROUND_WHITE },
 });

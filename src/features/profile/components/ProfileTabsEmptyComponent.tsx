@@ -2,6 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle, type TextStyle } from
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { H4, H5, P, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
+import { disc } from '#/ui/theme/scaling';
 
 type Sample = {
   title?: string;
@@ -100,7 +101,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
     boxShadow: '0 2px 3.84px rgba(0, 0, 0, 0.25)',
   },
-  circle: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: 25 },
+  circle: disc(50),
   texts: { flex: 1 },
   large: { fontSize: 15 },
   amounts: { alignItems: 'flex-end' },

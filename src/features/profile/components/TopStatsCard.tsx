@@ -12,6 +12,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { ImpactRow } from './ImpactRow';
 import { ImpactRows } from './ImpactRows';
 import { StatisticsCard } from './StatisticsCard';
+import { disc } from '#/ui/theme/scaling';
 
 const { impact } = messages.app;
 const { statistics } = messages.app.profile;
@@ -84,14 +85,7 @@ function Locked({ isCollecting }: { isCollecting?: boolean }) {
 
 const styles = StyleSheet.create({
   message: { alignItems: 'center', gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_M },
-  holder: {
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 24,
-    backgroundColor: colors.BACKGROUND_BLACK,
-  },
+  holder: { ...disc(48), backgroundColor: colors.BACKGROUND_BLACK },
   collecting: { backgroundColor: colors.BACKGROUND_HIGHTLIGH_LIGHT },
   centred: { textAlign: 'center' },
 });

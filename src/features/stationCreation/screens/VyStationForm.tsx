@@ -24,9 +24,11 @@ export function VyStationForm(params: WizardParams) {
   const dispatch = useDispatch();
   const submission = useStationSubmit(params);
   const isSending = submission.isRunning;
-  // From a station that is on its way there is no step back to a new photo.
-  useWayBack(isSending, leaveWizard);
   const [{ isVisible, isBack }, setSheet] = useState({ isVisible: false, isBack: false });
+  // From a station that is on its way there is no step back to a new photo.
+  const goBack = isSending ? leaveWizard : () => setSheet({ isVisible: true, isBack: true });
+  // The photo's step below knows nothing of what was changed here.
+  useWayBack(isSending || params.formMode === STATION_FORM_MODES.CREATE, goBack);
   const question = isBack ? form.bottomSheet.takeNewPhoto : form.bottomSheet.wantToCancel;
   const hide = () => setSheet({ isBack, isVisible: false });
 
@@ -44,7 +46,7 @@ export function VyStationForm(params: WizardParams) {
       subtitle={subtitleOf(params)}
       title={header.lastCheck}
       progress={1}
-      onPress={isSending ? leaveWizard : () => setSheet({ isVisible: true, isBack: true })}
+      onPress={goBack}
       isHideRHSButton={isSending}
       headerRightText={cancel}
       headerRightOnPress={() => setSheet({ isVisible: true, isBack: false })}

@@ -3,6 +3,7 @@ import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
 import type { PackageName } from '#/assets/illustrations/packages';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { colors } from '#/ui/theme/theme';
+import { disc } from '#/ui/theme/scaling';
 
 const HEIGHT = 80;
 
@@ -28,14 +29,10 @@ export const PackageScene = ({ packages, icon, color = colors.BACKGROUND_ERROR_M
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 4, paddingRight: 10, marginBottom: 8 },
   badge: {
+    ...disc(30),
     position: 'absolute',
     top: 0,
     right: 0,
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 15,
     borderWidth: 2,
     borderColor: colors.BACKGROUND_WHITE,
   },

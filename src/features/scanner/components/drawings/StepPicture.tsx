@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { Flitt } from '#/assets/illustrations/Flitt';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
 import { Icon, type IconName } from '#/ui/picture/Icon';
-import { scale } from '#/ui/theme/scaling';
+import { disc, scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
 const Badge = ({ icon, color }: { icon: IconName; color: string }) => (
@@ -72,12 +72,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: sizes.SPACING_S },
-  badge: {
-    width: 56,
-    height: 56,
-    marginBottom: sizes.SPACING_BASE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 28,
-  },
+  badge: { ...disc(56), marginBottom: sizes.SPACING_BASE },
 });
