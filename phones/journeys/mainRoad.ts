@@ -31,7 +31,7 @@ export const mainRoad: Journeys = ({ platform, test }) => {
     assert.equal(look(en['app.app.maintenancePopup.text']), undefined, 'Nothing has failed that the user should know');
   });
 
-  test('a drop-off that a cellar cuts off is told of upstairs', async ({ startSignedIn }) => {
+  test('a drop-off that a cellar cuts off has its receipt upstairs', async ({ startSignedIn }) => {
     const { scan, press, find, look, pass, network } = await startSignedIn();
     await scan(OAT_DRINK.code);
     await find(OAT_DRINK.name);
@@ -43,7 +43,7 @@ export const mainRoad: Journeys = ({ platform, test }) => {
     await find(en['app.form.error.unconfirmed']);
     await pass(60_000);
     network.turn({});
-    await find(en['app.history.elements.recycled.label']);
+    await find('Your Rewards');
     await pass(1000);
     assert.equal(look('Continue'), undefined);
   });

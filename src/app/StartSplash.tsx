@@ -11,7 +11,7 @@ import { splash } from '#/platform/splash';
 import { windowSize } from '#/platform/windowSize';
 import { PulsatingElement } from '#/ui/PulsatingElement';
 import { PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 
 const { check, maintenancePopup } = messages.app.app;
 
@@ -62,8 +62,7 @@ const styles = StyleSheet.create({
   container: {
     ...StyleSheet.absoluteFill,
     height: windowSize.height,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     backgroundColor: 'black',
   },
   trouble: { position: 'absolute', bottom: '25%', paddingHorizontal: sizes.SPACING_L, textAlign: 'center' },

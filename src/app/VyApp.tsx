@@ -1,8 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { Suspense, useEffect, useLayoutEffect, useState } from 'react';
+import { Suspense, useLayoutEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { selectIsAppReady, selectIsAppStateLoaded } from '#/core/app/appSelectors';
 import { selectSavedUserData, selectTobrinOnboardingSeen } from '#/core/appSettings/appSettingsSelectors';
+import { useWhen } from '#/core/components/useWhen';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { APP, AUTH } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -53,9 +54,7 @@ export function VyApp({ onFirstScreen }: { onFirstScreen: () => void }) {
   const savedUserData = useSelect(selectSavedUserData);
   const wasOnboardingSeen = useSelect(selectTobrinOnboardingSeen);
 
-  useEffect(() => {
-    if (userId) void AppsFlyerService.initCustomUserId(userId);
-  }, [userId]);
+  useWhen(userId, (id) => AppsFlyerService.initCustomUserId(id));
 
   const initialRoute = loggedIn ? APP : AUTH;
   const firstInit = !savedUserData?.lastLoginMethod && !wasOnboardingSeen;

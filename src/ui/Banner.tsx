@@ -4,7 +4,7 @@ import { Touchable } from './button/Touchable';
 import { Icon } from './picture/Icon';
 import { H5, PS } from './text/Text';
 import { windowWidth } from './theme/scaling';
-import { colors } from './theme/theme';
+import { centred, colors } from './theme/theme';
 
 type Props = {
   isVisible?: boolean;
@@ -56,7 +56,6 @@ const styles = StyleSheet.create({
     right: 20,
     width: 20,
     height: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
   },
 });

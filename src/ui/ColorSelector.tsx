@@ -6,7 +6,7 @@ import { Icon } from './picture/Icon';
 import { hexIsDark } from './shade';
 import { H5 } from './text/Text';
 import { circle, windowWidth } from './theme/scaling';
-import { colors, sizes } from './theme/theme';
+import { centred, colors, sizes } from './theme/theme';
 
 type Props = {
   label?: string;
@@ -57,7 +57,7 @@ const GAP = sizes.SPACING_M;
 /** Four stand side by side between the screen's margins. */
 const DIAMETER = (windowWidth - 2 * sizes.SPACING_BASE) / 4 - GAP;
 
-const centered = { alignItems: 'center', justifyContent: 'center' } as const;
+const centered = { ...centred } as const;
 
 const styles = StyleSheet.create({
   container: { backgroundColor: colors.TEXT_WHITE },

@@ -8,7 +8,7 @@ import { GradientBox } from './GradientBox';
 import { Icon } from './picture/Icon';
 import { P } from './text/Text';
 import { scale } from './theme/scaling';
-import { colors, sizes } from './theme/theme';
+import { colors, inRow, sizes } from './theme/theme';
 
 type Props = {
   /** Holds HTML. */
@@ -61,5 +61,5 @@ export function ExpandableText({ message, lotteryId, lotteryTitle, systemId, sub
 const styles = StyleSheet.create({
   widget: { overflow: 'hidden' },
   fade: { position: 'absolute', right: 0, bottom: 0, left: 0, height: CUT_LENGTH / 2, padding: 0 },
-  toggle: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
+  toggle: { minHeight: 44, ...inRow, gap: sizes.SPACING_XXS },
 });

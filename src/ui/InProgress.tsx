@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useText, type TextDescriptor } from '#/i18n/messages';
 import { Loader } from './Loader';
 import { PS } from './text/Text';
-import { colors } from './theme/theme';
+import { centred, colors } from './theme/theme';
 
 /** Fills its place while something is on the way. */
 export function InProgress({ title }: { title: TextDescriptor }) {
@@ -18,6 +18,6 @@ export function InProgress({ title }: { title: TextDescriptor }) {
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center', gap: 32, padding: 20 },
+  place: { flex: 1, width: '100%', ...centred, gap: 32, padding: 20 },
   title: { textAlign: 'center' },
 });

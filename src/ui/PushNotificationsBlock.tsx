@@ -7,7 +7,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { ActionCard } from './blocks/ActionCard';
 import { Icon } from './picture/Icon';
 import { H4 } from './text/Text';
-import { colors, sizes } from './theme/theme';
+import { colors, inRow, sizes } from './theme/theme';
 import { useNotificationWishes } from './useNotificationWishes';
 
 /** Offers to switch push notifications on, and then says that they are. Who had them on before sees nothing. */
@@ -44,8 +44,7 @@ export function PushNotificationsBlock({ origin }: { origin?: string }) {
 const styles = StyleSheet.create({
   confirmation: {
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     padding: 16,
     borderRadius: sizes.RADIUS_M,

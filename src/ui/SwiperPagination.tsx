@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 import { circle } from './theme/scaling';
-import { colors } from './theme/theme';
+import { colors, inRow } from './theme/theme';
 
 type Options = {
   dotActiveColor?: ColorValue;
@@ -35,11 +35,10 @@ export const createSwiperPagination = (options?: Options) => (index: number, tot
   SwiperPagination(index, total, context, options);
 
 const styles = StyleSheet.create({
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { width: '100%', ...inRow, justifyContent: 'center' },
   pill: {
     top: -40,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     paddingVertical: 5,
     paddingLeft: 8,

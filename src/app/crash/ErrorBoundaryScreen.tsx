@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
+import { useOnMount } from '#/core/components/useOnMount';
 import { ProblemReportActions } from '#/features/problemReport/problemReportSlice';
 import messages, { useText } from '#/i18n/messages';
 import { crashRecorder } from '#/platform/crashRecorder';
@@ -28,11 +29,10 @@ export function ErrorBoundaryScreen({ error, info, clearError }: FallbackProps) 
 
   const gatherReport = () => gatherCrashReport({ error, info }, store.getState());
 
-  const reportCrash = useEffectEvent(async () => {
+  useOnMount(async () => {
     crashRecorder.recordError(error);
     crashReporter.notify(new Error(String(error)), await gatherReport().catch(() => undefined));
   });
-  useEffect(() => void reportCrash(), []);
 
   async function sendAndClose() {
     setIsSendErrorEnabled(false);

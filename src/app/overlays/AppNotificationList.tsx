@@ -8,6 +8,7 @@ import { selectIsOnline, selectShowCheckNetworkPopup } from '#/core/app/appSelec
 import { AppActions } from '#/core/app/appSlice';
 import { useAppState } from '#/core/app/useAppState';
 import { AppNotificationActions, type AppNotificationState } from '#/core/appNotification/appNotificationSlice';
+import { useWhen } from '#/core/components/useWhen';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import { NoNetworkBar } from '#/navigation/VyCheckNetworkModal';
@@ -63,9 +64,7 @@ function useEndOfNotice(notice: Notice) {
   const isBack = useSelect(selectIsOnline) && isOffline;
   const isKnown = useSyncExternalStore(followDoubts, () => doubts !== undefined && !doubts.some(isInDoubt));
   const isOver = isBack || isKnown || (isRead && (autoClose || hasMovedOn));
-  useEffect(() => {
-    if (isOver) dispatch(clearNotification(id));
-  }, [isOver, id, dispatch]);
+  useWhen(isOver, () => dispatch(clearNotification(id)));
 }
 
 function NoticeBar({ notice }: { notice: Notice }) {

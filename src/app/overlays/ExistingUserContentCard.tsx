@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import {
   selectAppFlyerExistingUserCampaignId,
@@ -6,6 +5,7 @@ import {
   selectSelectedLanguage,
 } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import type { ContentCard } from '#/platform/marketing';
@@ -30,15 +30,11 @@ export function ExistingUserContentCard({ campaignId }: { campaignId: string }) 
     dispatch(AppSettingsActions.setAppFlyerCampaignId(null));
   }
 
-  const hasNone = cards?.length === 0;
-  const dropCampaign = useEffectEvent(async () => {
+  useWhen(cards?.length === 0, async () => {
     const report = { onboardingCampaignTitle: 'NO_AVAILABLE_CARDS', campaignId, data: null };
     await AnalyticsService.sendEvent(APPSFLYER_CAMPAIGN_CARD, report);
     close();
   });
-  useEffect(() => {
-    if (hasNone) void dropCampaign();
-  }, [hasNone]);
 
   const reportPage = (data: ContentCard) =>
     void AnalyticsService.sendEvent(APPSFLYER_CAMPAIGN_CARD, {

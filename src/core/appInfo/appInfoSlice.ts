@@ -1,6 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { actionSet } from '../store/actionSet';
-import type { FetchResult, Reject, Resolve } from '../store/fetchState';
+import type { FetchResult } from '../store/fetchState';
+import { request } from '../store/requestActions';
 import { on, setField, setFields, sliceReducer } from '../store/sliceReducer';
 import type { AppInfoRecord, CountryListEntry, MarketParams, PlatformVersions, Rates } from './AppInfoRecord';
 
@@ -20,19 +21,9 @@ export const { actions: AppInfoActions, types: AppInfoTypes } = actionSet('AppIn
   setAppInfo: (data: AppInfoRecord, etag: string | null) => ({ data, etag }),
   setAppInfoInProgress: (value: boolean) => ({ value }),
   setParams: (params: MarketParams) => ({ params }),
-  getApplicationInfo: (data?: Record<string, unknown>, resolve?: Resolve<AppInfoRecord>, reject?: Reject) => ({
-    data,
-    resolve,
-    reject,
-  }),
-  getApplicationInfoSuccess: (data: FetchResult<AppInfoRecord>) => ({ data }),
-  getApplicationInfoFail: (error?: unknown) => ({ error }),
-  getApplicationInfoError: (error?: unknown) => ({ error }),
+  ...request('getApplicationInfo')<Record<string, unknown> | undefined, FetchResult<AppInfoRecord>>(),
   setSoftVersion: (value: Partial<PlatformVersions>) => ({ value }),
-  getAppCountries: (data?: Record<string, unknown>) => ({ data }),
-  getAppCountriesSuccess: (data: FetchResult<CountryListEntry[] | undefined>) => ({ data }),
-  getAppCountriesFail: (error?: unknown) => ({ error }),
-  getAppCountriesError: (error?: unknown) => ({ error }),
+  ...request('getAppCountries')<Record<string, unknown> | undefined, FetchResult<CountryListEntry[] | undefined>>(),
   cleanAppInfo: () => ({}),
 });
 

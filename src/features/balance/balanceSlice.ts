@@ -10,48 +10,21 @@ import { UserActions } from '#/core/user/userSlice';
 /** When the wait for an account from Trustly ends, and which accounts the user had before, once a list has come. */
 export type TrustlyWait = { until: number; knownIds?: number[] };
 
-/** Cash is in the service's base currency, CO2 in grams. */
-export type BalanceState = Omit<Balance, 'publicStations' | 'bonuses' | 'timestampCreated' | 'timestampModified'> & {
-  publicStations?: number;
-  bonuses: { countLeft?: number | null; allowDateScan?: string | null };
-  /** Saved and restored, a date is a text. */
-  timestampCreated: Date | string;
-  timestampModified: Date | string;
-  currency: string;
-  /** As the update stream has told it last. */
-  xp: number;
-
-  inProgress: boolean;
-  inRefresh: boolean;
-  error: unknown;
-  /** A bag was recycled since the balance was looked at. */
-  isNeedUpdate: boolean;
-  /** The user has chosen a bank account at Trustly, and it is awaited. */
-  trustly_sa_in_progress: boolean;
-  trustlyWait?: TrustlyWait;
-  isRedDotOnRewardsTab: boolean;
-  /** What the marketing service was told last. */
-  lastBrazeBalanceData?: Record<string, unknown>;
-};
-
-/** A balance that a component is given. */
-export type BalanceShape = Pick<
-  BalanceState,
-  'inProgress' | 'balanceId' | 'accountId' | 'cash' | 'points' | 'co2' | 'donations' | 'redeems' | 'scans' | 'transfers'
-> & { error: string; currency?: 'SEK' };
-
-export const getInitialState = (overrides?: Partial<BalanceState>): BalanceState => ({
+const initialState = {
   inProgress: false,
   inRefresh: false,
+  /** A bag was recycled since the balance was looked at. */
   isNeedUpdate: false,
+  /** The user has chosen a bank account at Trustly, and it is awaited. */
   trustly_sa_in_progress: false,
-  error: '',
+  error: '' as unknown,
   balanceId: 0,
   accountId: 0,
   currency: 'SEK',
   cash: 0,
   points: 0,
   co2: 0,
+  /** As the update stream has told it last. */
   xp: 0,
   pendingCO2: 0,
   pendingCash: 0,
@@ -62,13 +35,29 @@ export const getInitialState = (overrides?: Partial<BalanceState>): BalanceState
   scans: 0,
   transfers: 0,
   privateStations: 0,
-  timestampCreated: new Date(0),
-  timestampModified: new Date(0),
+  /** Saved and restored, a date is a text. */
+  timestampCreated: new Date(0) as Date | string,
+  timestampModified: new Date(0) as Date | string,
   isRedDotOnRewardsTab: false,
-  bonuses: { countLeft: null, allowDateScan: null },
+  bonuses: { countLeft: null, allowDateScan: null } as { countLeft?: number | null; allowDateScan?: string | null },
   currentUserXp: 0,
-  ...overrides,
-});
+};
+
+/** Cash is in the service's base currency, CO2 in grams. */
+export type BalanceState = typeof initialState &
+  Partial<Omit<Balance, keyof typeof initialState>> & {
+    trustlyWait?: TrustlyWait;
+    /** What the marketing service was told last. */
+    lastBrazeBalanceData?: Record<string, unknown>;
+  };
+
+/** A balance that a component is given. */
+export type BalanceShape = Pick<
+  BalanceState,
+  'inProgress' | 'balanceId' | 'accountId' | 'cash' | 'points' | 'co2' | 'donations' | 'redeems' | 'scans' | 'transfers'
+> & { error: string; currency?: 'SEK' };
+
+export const getInitialState = (overrides?: Partial<BalanceState>): BalanceState => ({ ...initialState, ...overrides });
 
 export const { actions: BalanceActions, types: BalanceTypes } = actionSet('Balance/', {
   ...request('getBalance')<object | undefined, FetchResult<Balance>>(),

@@ -2,7 +2,7 @@ import type { Reducer } from '@reduxjs/toolkit';
 import type { VoucherIdInReceipt } from '#/api/records/userReceipt';
 import type { Voucher } from '#/api/records/voucher';
 import { actionSet } from '#/core/store/actionSet';
-import { errorText, fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
+import { errorText, fetchSteps, unfetched, type FetchResult } from '#/core/store/fetchState';
 import { change, type ExtraInfo, failWithInfo, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
@@ -37,26 +37,18 @@ export type NewReceipt = {
 
 type OfReceipt<Fields = object> = Fields & { receiptId: string };
 
-/** `data` are the cashback coupons. */
-export type ReceiptsState = FetchState<Voucher[]> & {
-  cart: CashbackCart;
+export const initialState = {
+  /** `data` are the cashback coupons. */
+  ...unfetched<Voucher[]>([]),
+  cart: {} as CashbackCart,
   /** Picked for the next receipt. */
-  savedPhoto: ReceiptPhotoFile | null;
-  receiptFormSubmitting: boolean;
-  receiptFormSubmittingError: string | null;
-  receiptFormErrorExtraInfo: ExtraInfo | null;
+  savedPhoto: null as ReceiptPhotoFile | null,
+  receiptFormSubmitting: false,
+  receiptFormSubmittingError: '' as string | null,
+  receiptFormErrorExtraInfo: {} as ExtraInfo | null,
 };
 
-export const getInitialState = (overrides?: Partial<ReceiptsState>): ReceiptsState => ({
-  ...unfetched([]),
-  cart: {},
-  savedPhoto: null,
-  receiptFormSubmitting: false,
-  receiptFormSubmittingError: '',
-  receiptFormErrorExtraInfo: {},
-  ...overrides,
-});
-export const initialState = getInitialState();
+export type ReceiptsState = typeof initialState;
 
 /** One that may have gone through, by its request's key, and when that first left in the service's time. */
 export type SentReceipt = { couponsIds: string[]; key: string; since: number };

@@ -1,17 +1,14 @@
-import { joinFetched, useFetched } from '#/core/store/useFetched';
+import { joinFetched } from '#/core/store/useFetched';
 import { useFetchedUntil } from '#/core/store/useFetchedUntil';
 import { useSelect } from '#/core/store/useSelect';
 import { selectChallengesWithUserStatus } from './challengesSelectors';
 import { ChallengeActions } from './challengesSlice';
-import { LotteryActions } from './lotteriesSlice';
+import { useFetchedLotteries } from './useFetchedLotteries';
 
 /** Challenges and lotteries, fetched each time that they become wanted, and when a round ends or a lock opens. */
 export function useFreshChallenges(areWanted: boolean) {
   const options = { isOn: areWanted, eachVisit: true };
   const challenges = useSelect(selectChallengesWithUserStatus);
   const ends = challenges.flatMap(({ extraInfo }) => [extraInfo.completeByDate, extraInfo.unlockDate]);
-  return joinFetched(
-    useFetchedUntil(ends, ChallengeActions.getChallenges, options),
-    useFetched(LotteryActions.getActiveLotteries, options),
-  );
+  return joinFetched(useFetchedUntil(ends, ChallengeActions.getChallenges, options), useFetchedLotteries(options));
 }

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { CharityCampaign } from '#/api/records/charity';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
 import { transactionType } from '#/features/payments/TransactionData';
 import { useTransaction } from '#/features/payments/useTransaction';
@@ -27,10 +28,7 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   }
 
   // A donation that got lost, and that the history has.
-  const learn = useEffectEvent(onPaid);
-  useEffect(() => {
-    if (isLookedUp) learn();
-  }, [isLookedUp]);
+  useWhen(isLookedUp, onPaid);
 
   function thank() {
     setIsAsking(false);

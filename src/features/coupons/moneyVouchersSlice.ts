@@ -2,31 +2,22 @@ import type { Reducer } from '@reduxjs/toolkit';
 import type { NextPossibleRedeems } from '#/api/records/nextPossibleRedeem';
 import type { Voucher } from '#/api/records/voucher';
 import { actionSet } from '#/core/store/actionSet';
-import {
-  cleanList,
-  errorText,
-  fetchSteps,
-  unfetched,
-  type FetchResult,
-  type FetchState,
-} from '#/core/store/fetchState';
+import { cleanList, errorText, fetchSteps, unfetched, type FetchResult } from '#/core/store/fetchState';
 import { request } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 export type MoneyVoucherShape = Voucher;
 
-export type MoneyVouchersState = FetchState<Voucher[]> & {
-  nextPossibleRedeems: NextPossibleRedeems;
-  nextPossibleRedeemsInProgress: boolean;
+const initialState = {
+  ...unfetched<Voucher[]>([]),
+  nextPossibleRedeems: {} as NextPossibleRedeems,
+  nextPossibleRedeemsInProgress: false,
 };
 
-export const getInitialState = (overrides?: Partial<MoneyVouchersState>): MoneyVouchersState => ({
-  ...unfetched([]),
-  nextPossibleRedeems: {},
-  nextPossibleRedeemsInProgress: false,
-  ...overrides,
-});
+export type MoneyVouchersState = typeof initialState;
+
+export const getInitialState = (overrides?: Partial<MoneyVouchersState>) => ({ ...initialState, ...overrides });
 
 export const { actions: MoneyVouchersActions, types: MoneyVouchersTypes } = actionSet('MoneyVouchers/', {
   getMoneyVouchersData: () => ({}),

@@ -8,7 +8,7 @@ import { UserActions } from '#/core/user/userSlice';
 import { useFetchedBalance } from '#/features/balance/useFetchedBalance';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
 import { selectIsGettingStartedAchieved } from '#/features/challenges/combinedSelectors';
-import { LotteryActions } from '#/features/challenges/lotteriesSlice';
+import { useFetchedLotteries } from '#/features/challenges/useFetchedLotteries';
 import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import { StationsActions } from '#/features/stations/stationsSlice';
 import { selectStage } from './selectStage';
@@ -18,7 +18,7 @@ export function useFetchedTop(): Fetched {
   const hasLotteries = useSelect(selectIsShowLottery);
   const bag = useFetchedBag({ eachVisit: true });
   const balance = useFetchedBalance();
-  const lotteries = useFetched(LotteryActions.getActiveLotteries, { isOn: hasLotteries });
+  const lotteries = useFetchedLotteries({ isOn: hasLotteries });
   const isAwaited = [bag, balance, ...(hasLotteries ? [lotteries] : [])].some(({ phase }) => phase === 'awaited');
 
   const isAchieved = useSelect(selectIsGettingStartedAchieved);

@@ -12,45 +12,31 @@ import { ScannerActions2 } from '../scanner/scannerSlice';
 /** Stands in the place of an invitation that was refused or has expired. */
 export type FailedInvite = { error: true; _id?: undefined };
 
-export type HouseholdState = {
-  inProgress: boolean;
-  inProgressCreateBag: boolean;
-  /** A text, or an error code of the server that a workflow has left for the screens. */
-  error: unknown;
-  errorExtraInfo: unknown;
-  etag: string | null;
-  householdAccounts: HouseholdAccount[] | null;
-  isVisibleHouseholdInvitingPopup: boolean;
-  /** Null until it is decided. */
-  isProfileRewardsCardShown: boolean | null;
-  /** With the household that it was fetched for. */
-  inviteLinkData: (InviteLink & { householdId?: string }) | null;
-  householdInviteDetails: HouseholdInvite | FailedInvite | null;
-  /** Oldest first, one a household. */
-  postponedInviteDetails: HouseholdInvite[] | null;
-  createdHousehold: HouseholdAccount | null;
-  targetPackagesListForRecycle: ScanRecord[];
-  /** The error popup shows it, one of `HOUSEHOLD_ERROR_MESSAGES`. */
-  householdErrorCode: string | null;
-};
-
-export const getInitialState = (overrides?: Partial<HouseholdState>): HouseholdState => ({
+const initialState = {
   inProgress: false,
   inProgressCreateBag: false,
-  error: '',
-  errorExtraInfo: {},
-  etag: null,
-  householdAccounts: null,
+  /** A text, or an error code of the server that a workflow has left for the screens. */
+  error: '' as unknown,
+  errorExtraInfo: {} as unknown,
+  etag: null as string | null,
+  householdAccounts: null as HouseholdAccount[] | null,
   isVisibleHouseholdInvitingPopup: false,
-  isProfileRewardsCardShown: null,
-  inviteLinkData: null,
-  householdInviteDetails: null,
-  postponedInviteDetails: null,
-  createdHousehold: null,
-  targetPackagesListForRecycle: [],
-  householdErrorCode: null,
-  ...overrides,
-});
+  /** Null until it is decided. */
+  isProfileRewardsCardShown: null as boolean | null,
+  /** With the household that it was fetched for. */
+  inviteLinkData: null as (InviteLink & { householdId?: string }) | null,
+  householdInviteDetails: null as HouseholdInvite | FailedInvite | null,
+  /** Oldest first, one a household. */
+  postponedInviteDetails: null as HouseholdInvite[] | null,
+  createdHousehold: null as HouseholdAccount | null,
+  targetPackagesListForRecycle: [] as ScanRecord[],
+  /** The error popup shows it, one of `HOUSEHOLD_ERROR_MESSAGES`. */
+  householdErrorCode: null as string | null,
+};
+
+export type HouseholdState = typeof initialState;
+
+export const getInitialState = (overrides?: Partial<HouseholdState>) => ({ ...initialState, ...overrides });
 
 type Accounts = FetchResult<HouseholdAccount[]>;
 type Group = { groupId: string };

@@ -1,5 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import type { BalancePayload, Level, LevelPayload } from '#/api/proto/tobrin/gamification/v1/level';
+import type { BalancePayload, Level } from '#/api/proto/tobrin/gamification/v1/level';
 import type { RecycleReceiptPayload } from '#/api/proto/tobrin/gamification/v1/receipt';
 import type { LevelsResponse, UserGamificationStateResponse } from '#/api/proto/tobrin/gamification/v1/service';
 import { RECYCLE_RECEIPT_TYPE } from '#/core/constants';
@@ -16,57 +16,43 @@ export type ReceiptList = RecycleReceiptPayload[] | null;
 
 type StreamRequest = { initTimeStamp: number };
 
-type LevelUp = {
-  achievedLevel: number | null;
-  achievedLevelTotalGoal: number | null;
-  levelupOverlayShown: boolean;
-};
-
-export type LevelsState = Omit<LevelPayload, 'currentUserXp'> & {
-  levels: Level[];
+const initialState = {
+  levels: [] as Level[],
   /** The user's gamification state is being fetched. */
-  loading: boolean;
-  error?: unknown;
-  /** The last request, then the last level message. */
-  gamificationUpdateStream: Partial<StreamRequest> | StreamMessage;
-  balanceStream: Partial<BalancePayload>;
-  latestAchievedLevelUp: LevelUp;
-  recycleReceiptBagData: ReceiptList;
-  recycleReceiptTreasuresData: ReceiptList;
-  recycleReceiptChallengesData: ReceiptList;
-  recycleReceiptLevelsData: ReceiptList;
-  /** Wait to be announced at the top of the screen. */
-  streamChallengesData: (ChallengeRecord | LotteryRecord)[];
-  streamCompletedChallengesData: ChallengeRecord[];
-  /** A level message has come since the stream was opened. */
-  isStreamConnection: boolean;
-};
-
-export const getInitialState = (): LevelsState => ({
-  levels: [],
   loading: false,
-  gamificationUpdateStream: {},
+  /** The last request, then the last level message. */
+  gamificationUpdateStream: {} as Partial<StreamRequest> | StreamMessage,
   currentLevel: 0,
   currentLevelTotalGoal: 0,
   nextLevel: 0,
   nextLevelGoal: 0,
   nextLevelTotalGoal: 0,
-  balanceStream: {},
-  latestAchievedLevelUp: { achievedLevel: null, achievedLevelTotalGoal: null, levelupOverlayShown: false },
-  recycleReceiptBagData: [],
-  recycleReceiptTreasuresData: [],
-  recycleReceiptChallengesData: [],
-  recycleReceiptLevelsData: [],
-  streamChallengesData: [],
-  streamCompletedChallengesData: [],
+  balanceStream: {} as Partial<BalancePayload>,
+  latestAchievedLevelUp: {
+    achievedLevel: null as number | null,
+    achievedLevelTotalGoal: null as number | null,
+    levelupOverlayShown: false,
+  },
+  recycleReceiptBagData: [] as ReceiptList,
+  recycleReceiptTreasuresData: [] as ReceiptList,
+  recycleReceiptChallengesData: [] as ReceiptList,
+  recycleReceiptLevelsData: [] as ReceiptList,
+  /** Wait to be announced at the top of the screen. */
+  streamChallengesData: [] as (ChallengeRecord | LotteryRecord)[],
+  streamCompletedChallengesData: [] as ChallengeRecord[],
+  /** A level message has come since the stream was opened. */
   isStreamConnection: false,
-});
+};
+
+export type LevelsState = typeof initialState & { error?: unknown };
+
+export const getInitialState = (): LevelsState => initialState;
 
 export const { actions: LevelsActions, types: LevelsTypes } = actionSet('Levels/', {
   ...request('getLevels')<{ currentLevel: number }, LevelsResponse>(),
   ...request('getGamificationUpdateStream')<StreamRequest, StreamMessage>(),
   setGamificationUpdateStreamSuccess: (data: StreamMessage) => ({ data }),
-  setLatestAchievedLevelUp: (data: LevelUp) => ({ data }),
+  setLatestAchievedLevelUp: (data: LevelsState['latestAchievedLevelUp']) => ({ data }),
   ...request('getUserGamificationState')<object | undefined, UserGamificationStateResponse>(),
   getUserGamificationStateSuccessProcessing: (data: UserGamificationStateResponse) => ({ data }),
   resetRecyclingBagData: () => ({}),

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useWhen } from '#/core/components/useWhen';
 import { navigateAnotherStackWithParams, swapRoot } from '#/core/navigation/navigationService';
 import { APP, AUTH, DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -16,18 +16,12 @@ export function useLeaveForApp() {
   const hasToken = useSelect(selectIsAuthSuccess);
   const isNew = Boolean(useSelect(selectSocialWasRegistered));
 
-  const leave = useEffectEvent(() => {
+  useWhen(isNew, () => dispatch(UserActions.setIsNewUser(true)));
+
+  useWhen(!isRunning && isUser && hasToken, () => {
     dispatch(AppSettingsActions.setPendingLocalPoints(0));
     // The sign-in screens go, and with them what was typed there. New terms or the new password stay on top.
     swapRoot(AUTH, APP);
     if (isNew) navigateAnotherStackWithParams(APP, DASHBOARD);
   });
-
-  useEffect(() => {
-    if (isNew) dispatch(UserActions.setIsNewUser(true));
-  }, [dispatch, isNew]);
-
-  useEffect(() => {
-    if (!isRunning && isUser && hasToken) leave();
-  }, [isRunning, isUser, hasToken]);
 }

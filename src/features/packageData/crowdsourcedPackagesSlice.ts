@@ -7,22 +7,16 @@ import type { PackageAnswers, PackageIdentity } from './missingData';
 
 type ReviewFields = NonNullable<ScanRecord['packageReviewFields']>;
 
-export type CrowdsourcedPackagesState = {
+const initialState = {
   /** The questions that are still open. */
-  packageInfoMissing: ReviewFields;
-  packageData: PackageIdentity & { fields: PackageAnswers };
-  activeQuestionId: string | null;
-  isThankYouVisible: boolean;
-  isModalVisible: boolean;
-};
-
-const initialState: CrowdsourcedPackagesState = {
-  packageInfoMissing: [],
-  packageData: { fields: {} },
-  activeQuestionId: null,
+  packageInfoMissing: [] as ReviewFields,
+  packageData: { fields: {} } as PackageIdentity & { fields: PackageAnswers },
+  activeQuestionId: null as string | null,
   isThankYouVisible: false,
   isModalVisible: false,
 };
+
+export type CrowdsourcedPackagesState = typeof initialState;
 
 export const { actions: CrowdsourcedPackageActions, types: CrowdsourcedPackageTypes } = actionSet(
   'CrowdsourcedPackages/',

@@ -2,7 +2,7 @@ import type { Reducer } from '@reduxjs/toolkit';
 import type { PackageMaterial, PackageType, ProductCategory } from '#/api/records/packageCatalog';
 import type { ImageUpload } from '#/api/rest/endpointImageSagaCreator';
 import { actionSet } from '#/core/store/actionSet';
-import { fetchDone, fetchSteps, type FetchState } from '#/core/store/fetchState';
+import { fetchDone, fetchSteps } from '#/core/store/fetchState';
 import { change } from '#/core/store/requestActions';
 import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { StoreEntity } from '#/core/store/StoreEntity';
@@ -16,21 +16,18 @@ const categories = catalog('productCategories', [] as ProductCategory[]);
 const materials = catalog('packageMaterials', [] as PackageMaterial[]);
 const types = catalog('packageTypes', [] as PackageType[]);
 
-/** The plain request fields tell of an answer or a photo that is being sent. */
-export type NewPackageState = typeof categories.initialState &
-  typeof materials.initialState &
-  typeof types.initialState &
-  Omit<FetchState, 'data'>;
-
-const initialState: NewPackageState = {
+const initialState = {
   ...categories.initialState,
   ...materials.initialState,
   ...types.initialState,
+  // Of an answer or a photo that is being sent
   inProgress: false,
-  error: '',
-  errorExtraInfo: {},
-  etag: null,
+  error: '' as unknown,
+  errorExtraInfo: {} as unknown,
+  etag: null as string | null,
 };
+
+export type NewPackageState = typeof initialState;
 
 export const { actions: NewPackageActions, types: NewPackageTypes } = actionSet('NewPackage/', {
   ...categories.actionDefinitions,

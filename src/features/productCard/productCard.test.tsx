@@ -14,6 +14,8 @@ import { LotteryActions, type LotteryRecord } from '#/features/challenges/lotter
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { createLanguage } from '#/i18n/createLanguage';
+import { LanguageContext } from '#/i18n/messages';
 import { simulateAlertPress } from '#/platform/alert';
 import { openDatePickers } from '#/platform/datePicker';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -210,6 +212,8 @@ describe('what not everybody may see', () => {
     expect(screen.queryByText('Select your birthday')).toBeNull();
     expect(screen.queryAllByText('A free glass')).toHaveLength(isOldEnough ? 1 : 0);
     expect(screen.queryAllByText('Age-restricted content')).toHaveLength(isOldEnough ? 0 : 1);
+    const beneathTheVeil = { includeHiddenElements: true };
+    expect(screen.queryAllByText('Oat drink', beneathTheVeil)).toHaveLength(isOldEnough ? 1 : 0);
   });
 });
 
@@ -318,6 +322,20 @@ describe('the band tells the best of what a package brings', () => {
     dispatch(grant('SHOW_POINTS'));
     show(<InfoBanner scanData={reward({ cash: 1, points: 5 })} />);
     expect(screen.getByText('5 Coins')).toBeOnTheScreen();
+  });
+
+  test.each([
+    ['en', 'row'],
+    ['ar', 'row-reverse'],
+  ] as const)('in "%s" the amount ends the sentence', (locale, flexDirection) => {
+    show(
+      <LanguageContext value={createLanguage(locale, {})}>
+        <InfoBanner scanData={reward({ xp: 7 })} />
+      </LanguageContext>,
+    );
+    let row = screen.getByText('7 XP').parent;
+    while (row && typeof row.type !== 'string') row = row.parent;
+    expect(row).toHaveStyle({ flexDirection });
   });
 });
 

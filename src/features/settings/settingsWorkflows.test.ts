@@ -34,8 +34,9 @@ let sent: { body: unknown; headers: Headers; answer: Promise<Response> }[];
 
 const { fetch } = globalThis;
 globalThis.fetch = (address, options) => {
+  const body = JSON.parse(String(options?.body));
   const answer = fetch(address, options);
-  sent.push({ body: JSON.parse(String(options?.body)), headers: new Headers(options?.headers), answer });
+  sent.push({ body, headers: new Headers(options?.headers), answer });
   return answer;
 };
 

@@ -4,7 +4,7 @@ import type {
   ShoppingListProduct,
   ShoppingListRecord,
 } from '#/api/records/shoppingList';
-import type { FetchResult, FetchState } from '#/core/store/fetchState';
+import type { FetchResult } from '#/core/store/fetchState';
 import type { WholeProduct } from './productValues';
 
 export type ProductGroup = { completed: boolean; data: ShoppingListProduct[] };
@@ -28,66 +28,46 @@ export type ProductToast = {
   shoppingListName: string;
 };
 
-/** All requests share `inProgress`: the first one to end clears it. */
-export type ShoppingListState = Omit<FetchState, 'data'> & {
-  inProgressCreateListAddProduct: boolean;
-  isProgressEndFetchingAllLists: boolean;
-
-  /** Newest first. */
-  shoppingLists: ShoppingListRecord[];
-  /** The one on screen. */
-  currentShoppingList: GroupedShoppingList | null;
-  /** The one that the cart button of a product card works on. */
-  activeShoppingList: ShoppingListRecord | null;
-  /** Those that the service hasn't answered yet. */
-  waitingUpdates: ProductUpdate[];
-  isAddProductModal: boolean;
-  inputPointerEvents: 'none' | 'auto';
-  /** The user is no longer a member of the list on screen. */
-  permissionError: boolean;
-
-  isVisibleInvitingPopup: boolean;
-  isVisibleErrorInvitingPopup: boolean;
-  shoppingListInviteDetails: InviteDetails | null;
-  /** Those put off with "Answer later". */
-  postponedInviteDetails: ShoppingListInvitation[] | null;
-  inviteLinkData: ShoppingListInviteLink | null;
-
-  isAddNewShoppingListModel: boolean;
-  /** The whole product that waits for the new list. */
-  newShoppingListProductCode: CardProduct | '' | null;
-  addRemoveProductToast: ProductToast | null;
-
-  // The last answers. Screens take theirs from the request's callback.
-  scannedProduct: CardProduct | null;
-  scanAddProduct: FetchResult<unknown> | null;
-  scanHistory: FetchResult<unknown> | [] | null;
-};
-
-export const getInitialState = (overrides?: Partial<ShoppingListState>): ShoppingListState => ({
+const initialState = {
+  /** All requests share it: the first one to end clears it. */
   inProgress: false,
-  error: '',
-  errorExtraInfo: {},
-  etag: null,
+  error: '' as unknown,
+  errorExtraInfo: {} as unknown,
+  etag: null as string | null,
   inProgressCreateListAddProduct: false,
   isProgressEndFetchingAllLists: false,
-  shoppingLists: [],
-  currentShoppingList: null,
-  activeShoppingList: null,
-  waitingUpdates: [],
+
+  /** Newest first. */
+  shoppingLists: [] as ShoppingListRecord[],
+  /** The one on screen. */
+  currentShoppingList: null as GroupedShoppingList | null,
+  /** The one that the cart button of a product card works on. */
+  activeShoppingList: null as ShoppingListRecord | null,
+  /** Those that the service hasn't answered yet. */
+  waitingUpdates: [] as ProductUpdate[],
   isAddProductModal: false,
-  inputPointerEvents: 'none',
+  inputPointerEvents: 'none' as 'none' | 'auto',
+  /** The user is no longer a member of the list on screen. */
   permissionError: false,
+
   isVisibleInvitingPopup: false,
   isVisibleErrorInvitingPopup: false,
-  shoppingListInviteDetails: null,
-  postponedInviteDetails: null,
-  inviteLinkData: null,
+  shoppingListInviteDetails: null as InviteDetails | null,
+  /** Those put off with "Answer later". */
+  postponedInviteDetails: null as ShoppingListInvitation[] | null,
+  inviteLinkData: null as ShoppingListInviteLink | null,
+
   isAddNewShoppingListModel: false,
-  newShoppingListProductCode: null,
-  addRemoveProductToast: null,
-  scannedProduct: null,
-  scanAddProduct: null,
-  scanHistory: null,
-  ...overrides,
-});
+  /** The whole product that waits for the new list. */
+  newShoppingListProductCode: null as CardProduct | '' | null,
+  addRemoveProductToast: null as ProductToast | null,
+
+  // The last answers. Screens take theirs from the request's callback.
+  scannedProduct: null as CardProduct | null,
+  scanAddProduct: null as FetchResult<unknown> | null,
+  scanHistory: null as FetchResult<unknown> | [] | null,
+};
+
+export type ShoppingListState = typeof initialState;
+
+export const getInitialState = (overrides?: Partial<ShoppingListState>) => ({ ...initialState, ...overrides });

@@ -2,7 +2,7 @@ import { checkStationStatus } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
 import { request } from '#/api/rest/request';
 import { errorCodesMapLocales } from '#/core/constants';
-import { formatMessage } from '#/i18n/messages';
+import messages, { formatMessage } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import type { StationActions } from './stationSlice';
 
@@ -14,7 +14,8 @@ export function* checkStationAllowance({ data, resolve }: ReturnType<typeof Stat
   } catch (err) {
     const refusal = errorCodesMapLocales[failureBody(err)?.error_code ?? ''];
     // No other failure shows anything.
-    if (refusal) alert(formatMessage(refusal.title), formatMessage(refusal.desc));
+    const ok = { text: formatMessage(messages.app.commons.navigation.ok) };
+    if (refusal) alert(formatMessage(refusal.title), formatMessage(refusal.desc), [ok]);
     resolve?.(false);
   }
 }

@@ -12,12 +12,10 @@ import {
   fetchStart,
   fetchSteps,
   fetchSuccess,
+  unfetched,
   type FetchResult,
-  type FetchState,
-  type Reject,
-  type Resolve,
 } from '#/core/store/fetchState';
-import { bareChange, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
+import { bareChange, change, inquiry, outcomes, request, requestOnce } from '#/core/store/requestActions';
 import { keepData, on, onRequest, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { Photo } from '#/api/rest/sendForm';
@@ -46,43 +44,26 @@ type StationSite = { registerStationInfo_id: string; coords: { lat: number; lng:
 type Statistics = Record<string, unknown>;
 type ReceiptKind = keyof typeof RECYCLE_RECEIPT_TYPE;
 
-export type StationState = FetchState & {
-  stationFormMode: string;
-  /** The station that is being registered or edited, as far as the user has come. */
-  tempStation: Partial<StationEdit>;
-  reportStationImage: ReportPhoto;
-  stationStatistics: Statistics;
-  stationsStatus: Partial<FetchResult<unknown>>;
-  stationsInfo?: RegisterStationInfo[];
-  aiBasedStationIdentification: unknown;
-  aiBasedMaterialDetected: boolean;
-  /** How far a drop-off's receipt has come: up to 99, then 0. */
-  receiptLoadingState: number | null;
-  // Whether these overlays may show by themselves
-  unControlAvailabilityTreasure: boolean;
-  unControlAvailabilityChallenges: boolean;
-  /** The kind of the receipt's overlay that was closed last. */
-  receiptCloseState: ReceiptKind | '';
-};
-
-export const initialState: StationState = {
-  inProgress: false,
-  error: '',
-  errorExtraInfo: {},
-  data: [],
-  etag: null,
+export const initialState = {
+  ...unfetched([] as unknown),
   stationFormMode: 'create',
-  tempStation: {},
-  reportStationImage: {},
-  stationStatistics: {},
-  stationsStatus: {},
-  aiBasedStationIdentification: {},
+  /** The station that is being registered or edited, as far as the user has come. */
+  tempStation: {} as Partial<StationEdit>,
+  reportStationImage: {} as ReportPhoto,
+  stationStatistics: {} as Statistics,
+  stationsStatus: {} as Partial<FetchResult<unknown>>,
+  aiBasedStationIdentification: {} as unknown,
   aiBasedMaterialDetected: false,
-  receiptLoadingState: null,
+  /** How far a drop-off's receipt has come: up to 99, then 0. */
+  receiptLoadingState: null as number | null,
+  // Whether these overlays may show by themselves
   unControlAvailabilityTreasure: true,
   unControlAvailabilityChallenges: true,
-  receiptCloseState: '',
+  /** The kind of the receipt's overlay that was closed last. */
+  receiptCloseState: '' as ReceiptKind | '',
 };
+
+export type StationState = typeof initialState & { stationsInfo?: RegisterStationInfo[] };
 
 export const { actions: StationActions, types: StationTypes } = actionSet('Station/', {
   ...requestOnce('createStation')<NewStation, { data: StationDocument }>(),
@@ -94,16 +75,8 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
   ...request('getStationsInfo')<object | undefined, { data: RegisterStationInfo[] }>(),
   ...request('getStationsStatus')<StationSite, FetchResult<unknown>>(),
   /** Whether the user may register one more station; if not, an alert has said why. */
-  checkStationAllowance: (
-    data: { type: 'review' | 'public' | 'private' },
-    resolve?: Resolve<boolean>,
-    reject?: Reject,
-  ) => ({ data, resolve, reject }),
-  classifyStationPhoto: (data: { base64: string }, resolve?: Resolve<Partial<MlReview>>, reject?: Reject) => ({
-    data,
-    resolve,
-    reject,
-  }),
+  checkStationAllowance: inquiry<{ type: 'review' | 'public' | 'private' }, boolean>(),
+  classifyStationPhoto: inquiry<{ base64: string }, Partial<MlReview>>(),
   clearAiBasedMaterialDetected: () => ({}),
   ...request('getAiBasedStationIdentification')<{ img: { uri: string }; stationTypeId: string }, BinVerdict | void>(),
 
@@ -122,7 +95,7 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
 
 const failures = { fail: fetchFail, error: fetchError };
 
-export const stationReducer: Reducer<StationState> = sliceReducer(
+export const stationReducer: Reducer<StationState> = sliceReducer<StationState>(
   initialState,
   onRequest(StationActions, ['createStation', 'deleteStation', 'updateImageStation'], fetchSteps),
   on(StationActions.updateStationSuccess, fetchSuccess),

@@ -1,21 +1,14 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { StationType } from '#/api/records/stationType';
 import { actionSet } from '#/core/store/actionSet';
-import {
-  fetchError,
-  fetchFail,
-  fetchStart,
-  fetchSuccess,
-  type FetchResult,
-  type FetchState,
-} from '#/core/store/fetchState';
+import { fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
 import { request } from '#/core/store/requestActions';
-import { on, sliceReducer } from '#/core/store/sliceReducer';
+import { on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 export type StationTypesState = FetchState<StationType[]>;
 
-const initialState: StationTypesState = { inProgress: false, error: '', errorExtraInfo: {}, data: [], etag: null };
+const initialState: StationTypesState = unfetched([]);
 
 export const { actions: StationTypesActions, types: StationTypesTypes } = actionSet('Stations/', {
   /** Fetches them unless they are here already. */
@@ -25,9 +18,6 @@ export const { actions: StationTypesActions, types: StationTypesTypes } = action
 
 export const stationTypesReducer: Reducer<StationTypesState> = sliceReducer(
   initialState,
-  on(StationTypesActions.getStationTypes, fetchStart),
-  on(StationTypesActions.getStationTypesSuccess, fetchSuccess),
-  on(StationTypesActions.getStationTypesFail, fetchFail),
-  on(StationTypesActions.getStationTypesError, fetchError),
+  onRequest(StationTypesActions, 'getStationTypes', fetchSteps),
   on(UserActions.logout, () => initialState),
 );

@@ -3,7 +3,8 @@ import type { Station } from '#/api/records/station';
 import { AppActions } from '#/core/app/appSlice';
 import type { Coordinates } from '#/core/device/deviceSlice';
 import { actionSet } from '#/core/store/actionSet';
-import type { FetchResult, Reject, Resolve } from '#/core/store/fetchState';
+import type { FetchResult } from '#/core/store/fetchState';
+import { inquiry } from '#/core/store/requestActions';
 import { keepData, on, setField, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -56,22 +57,10 @@ export type StationsState = typeof initialState;
 const flag = (value: boolean) => ({ value });
 
 export const { actions: StationsActions, types: StationsTypes } = actionSet('Stations/', {
-  getNearestStation: (data?: unknown, resolve?: Resolve<NearestStationResult>, reject?: Reject) => ({
-    data,
-    resolve,
-    reject,
-  }),
-  getNearestStationForCreateStation: (data?: unknown, resolve?: Resolve<Station[]>, reject?: Reject) => ({
-    data,
-    resolve,
-    reject,
-  }),
+  getNearestStation: inquiry<unknown, NearestStationResult>(),
+  getNearestStationForCreateStation: inquiry<unknown, Station[]>(),
   /** For the map, which keeps them itself: those that its filter lets through. */
-  getStationsInArea: (data: Area, resolve?: Resolve<Station[] | undefined>, reject?: Reject) => ({
-    data,
-    resolve,
-    reject,
-  }),
+  getStationsInArea: inquiry<Area, Station[] | undefined>(),
   setLoadingStations: (data: boolean) => ({ data }),
   setStationsNear: (data: Station[], coords: Partial<Coordinates>) => ({ data, coords }),
   addOrUpdateStationManually: (data: Station) => ({ data }),

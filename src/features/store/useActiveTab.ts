@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { selectSelectedRewardTab } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
 import { backButton } from '#/platform/backButton';
 import { useKeptTab } from '#/ui/layout/useKeptPlace';
@@ -32,9 +33,7 @@ export function useActiveTab(tabIds: readonly string[], setActiveTab?: string) {
   useEffect(() => {
     if (byRoute >= 0) navigation.setParams({ setActiveTab: undefined });
   }, [navigation, byRoute]);
-  useEffect(() => {
-    if (selectedRewardTab) dispatch(AppSettingsActions.setSelectedRewardTab(null));
-  }, [dispatch, selectedRewardTab]);
+  useWhen(selectedRewardTab, () => dispatch(AppSettingsActions.setSelectedRewardTab(null)));
 
   const canReturn = isFocused && openedFrom !== undefined && tabIds.includes(openedFrom);
   const returnToLink = useEffectEvent(() => {

@@ -2119,7 +2119,7 @@ const fr: TextCatalog = {
   'app.transfers.alerts.confirm.text1': 'Êtes-vous sûr(e) de vouloir transférer',
   'app.transfers.alerts.confirm.text2': '{coins} Coins',
   'app.transfers.alerts.confirm.text3': '{cash}',
-  'app.transfers.alerts.confirm.text4': 'à {name}',
+  'app.transfers.alerts.confirm.text4': 'à {name}\u00a0',
   'app.transfers.coins.header.title': 'Envoyer des Coins',
   'app.transfers.header.title': "Envoyer de l'argent",
   'app.trophies.collect.desc': 'Réussissez des défis pour\ngagner plus de trophées.',
@@ -2152,8 +2152,9 @@ const fr: TextCatalog = {
     'Montrez le code en caisse au moment de payer. Ensuite, marquez le bon comme utilisé.',
   'app.voucher.countdown.explanationCoupon': "Appuyez sur le bouton pour accéder à l'offre.",
   'app.voucher.error.lowBalance':
-    "Il te manque {amount}p pour obtenir ce coupon. Va déposer d'autres emballages\u00a0!",
-  'app.voucher.error.lowBalanceSingle': "Il te manque 1p pour obtenir ce coupon. Va déposer d'autres emballages\u00a0!",
+    "Il vous manque {amount}p pour obtenir ce coupon. Allez déposer d'autres emballages\u00a0!",
+  'app.voucher.error.lowBalanceSingle':
+    "Il vous manque 1p pour obtenir ce coupon. Allez déposer d'autres emballages\u00a0!",
   'app.voucher.error.voucher_no_more_url': 'Ce bon est épuisé. Veuillez en essayer un autre.',
   'app.voucher.footer.disclaimer': 'Des différences locales sont possibles.',
   'app.voucher.kupong.server_unavailable':

@@ -12,7 +12,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { H2, P } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { WorksDrawing } from './WorksDrawing';
 
 /** The service is switched off for the market. It goes by itself when that is over, or with the choice of another one. */
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     paddingVertical: sizes.SPACING_BASE,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
-  block: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  block: { flex: 1, ...centred },
   title: { marginTop: sizes.SPACING_BASE, marginBottom: sizes.SPACING_XS, textAlign: 'center' },
   description: { color: colors.TEXT_GREY_MEDIUM, textAlign: 'center' },
   button: { width: 'auto', alignSelf: 'stretch', marginHorizontal: sizes.SPACING_BASE, marginBottom: 20 },

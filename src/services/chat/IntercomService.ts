@@ -64,7 +64,8 @@ const whenOn =
 /** For what the user presses. A build without the chat's key says so. */
 const presenter = <Args extends unknown[]>(present: (...args: Args) => Promise<void | false>) =>
   whenOn(async (...args: Args) => {
-    if ((await present(...args)) === false) alert(formatMessage(messages.app.chat.isOff));
+    const ok = { text: formatMessage(messages.app.commons.navigation.ok) };
+    if ((await present(...args)) === false) alert(formatMessage(messages.app.chat.isOff), undefined, [ok]);
   });
 
 const customAttributes = (attributes: Record<string, unknown> = {}) =>

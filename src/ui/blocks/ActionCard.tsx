@@ -4,7 +4,7 @@ import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS, type ButtonSize, type ButtonVariant
 import { LinkButton } from '../button/Link';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { H4, PS } from '../text/Text';
-import { colors, sizes } from '../theme/theme';
+import { centred, colors, inRow, sizes } from '../theme/theme';
 import { BellDrawing } from './BellDrawing';
 
 type Props = Pick<ButtonProps, 'analyticsEvent' | 'analyticsEventPayload' | 'disabled' | 'inProgress'> & {
@@ -105,9 +105,9 @@ const styles = StyleSheet.create({
   square: { borderRadius: 0, borderWidth: 0 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: sizes.SPACING_S },
   texts: { flex: 1, gap: sizes.SPACING_XS, paddingLeft: sizes.SPACING_BASE },
-  picturePart: { flex: 0.5, alignItems: 'center', justifyContent: 'center' },
+  picturePart: { flex: 0.5, ...centred },
   picture: { width: '100%', height: 80, borderTopRightRadius: 16, borderBottomRightRadius: 16 },
   below: { paddingHorizontal: sizes.SPACING_BASE },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: sizes.SPACING_XS },
+  actions: { ...inRow, flexWrap: 'wrap', gap: sizes.SPACING_XS },
   link: { alignSelf: 'auto', width: 'auto' },
 });

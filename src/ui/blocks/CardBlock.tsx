@@ -3,7 +3,7 @@ import { ASPECT_RATIO_16_9 } from '#/core/limits';
 import { Touchable } from '../button/Touchable';
 import { Illustration } from '../picture/Illustration';
 import { FN, H3 } from '../text/Text';
-import { colors } from '../theme/theme';
+import { colors, outlined } from '../theme/theme';
 
 type Props = {
   /** The picture's address. */
@@ -47,7 +47,7 @@ export const CardBlock = ({
 export default CardBlock;
 
 const styles = StyleSheet.create({
-  card: { width: '100%', borderRadius: 8, borderWidth: 1, borderColor: colors.BORDER_GREY, overflow: 'hidden' },
+  card: { width: '100%', borderRadius: 8, ...outlined, overflow: 'hidden' },
   image: { width: '100%' },
   texts: { width: '100%', padding: 16 },
   title: { marginBottom: 8 },

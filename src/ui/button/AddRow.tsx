@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '../picture/Icon';
 import { H5 } from '../text/Text';
-import { colors, sizes } from '../theme/theme';
+import { colors, inRow, sizes } from '../theme/theme';
 import { ButtonGradientCircle } from './ButtonGradientCircle';
 import { Touchable, type TouchableProps } from './Touchable';
 
@@ -19,7 +19,7 @@ export const AddRow = ({ label, onPress }: { label: string; onPress: () => unkno
 );
 
 const styles = StyleSheet.create({
-  row: { width: '100%', height: 56, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE },
+  row: { width: '100%', height: 56, ...inRow, gap: sizes.SPACING_BASE },
   /** In line with the pictures of the rows above, which are 40 wide. */
   circle: { marginHorizontal: -3 },
 });

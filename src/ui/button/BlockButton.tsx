@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../picture/Icon';
 import { P } from '../text/Text';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 import { AnalyticsTouchable, type AnalyticsTouchableProps } from './AnalyticsTouchable';
 
 type Props = Pick<AnalyticsTouchableProps, 'onPress' | 'analyticsEvent' | 'analyticsEventPayload' | 'testId'> & {
@@ -26,7 +26,7 @@ export const BlockButton = ({ title, iconName, noBorder, disabledStateOpacity, .
 const styles = StyleSheet.create({
   block: { width: '100%', borderBottomWidth: 1, borderBottomColor: colors.BORDER_GREY },
   noBorder: { borderBottomWidth: 0 },
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center', padding: 16 },
+  row: { width: '100%', ...inRow, padding: 16 },
   dimmed: { opacity: 0.5 },
   icon: { width: 24, maxHeight: 24, marginRight: 8 },
   title: { flex: 1 },

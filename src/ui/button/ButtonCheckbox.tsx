@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '../picture/Icon';
 import { H4, PS } from '../text/Text';
 import { disc } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 import { Touchable } from './Touchable';
 
 type Props = {
@@ -43,8 +43,7 @@ export const ButtonCheckbox = ({
 const styles = StyleSheet.create({
   card: {
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     padding: 16,
     borderRadius: 8,
     borderWidth: 2,

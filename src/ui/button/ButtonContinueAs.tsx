@@ -3,7 +3,7 @@ import { Avatar } from '../picture/Avatar';
 import { Icon } from '../picture/Icon';
 import type { PictureSource } from '../picture/Illustration';
 import { FN, H5 } from '../text/Text';
-import { colors, sizes } from '../theme/theme';
+import { colors, inRow, sizes } from '../theme/theme';
 import { Button, type ButtonProps } from './Button';
 
 type Props = Omit<ButtonProps, 'children'> & {
@@ -32,7 +32,7 @@ export function ButtonContinueAs({ title, description, avatarSource, isDarkBackg
 }
 
 const styles = StyleSheet.create({
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center' },
+  row: { width: '100%', ...inRow },
   avatar: { marginRight: sizes.SPACING_XS },
   texts: { flex: 1 },
   description: { color: colors.TEXT_GREY_LIGHT },

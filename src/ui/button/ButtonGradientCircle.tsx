@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import gradientRing from '#/assets/animations/gradientRing.json';
 import { VectorAnimation } from '#/platform/animation';
-import { colors } from '../theme/theme';
+import { centred, colors } from '../theme/theme';
 import type { AnalyticsTouchableProps } from './AnalyticsTouchable';
 import { Touchable as OwnTouchable, type TouchableProps } from './Touchable';
 
@@ -55,7 +55,7 @@ export function ButtonGradientCircle({
 }
 
 const styles = StyleSheet.create({
-  centred: { alignItems: 'center', justifyContent: 'center' },
+  centred,
   disc: {
     position: 'absolute',
     borderRadius: 100,

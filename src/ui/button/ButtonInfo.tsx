@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { Loader } from '../Loader';
 import { H4, H6 } from '../text/Text';
 import { scale } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { centred, colors } from '../theme/theme';
 import { Button, type ButtonProps } from './Button';
 
 type Props = Omit<ButtonProps, 'children'> & {
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_CARD_GREEN,
   },
   /** As high while it loads as with its two lines. */
-  column: { minHeight: 38, alignItems: 'center', justifyContent: 'center' },
+  column: { minHeight: 38, ...centred },
   info: { color: colors.BRAND_GREEN_MEDIUM, textAlign: 'center' },
   description: { color: colors.TEXT_GREY_LIGHT, textAlign: 'center' },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import { Loader } from '../Loader';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { H5 } from '../text/Text';
-import { sizes } from '../theme/theme';
+import { inRow, sizes } from '../theme/theme';
 
 const ICON_SIZE = 24;
 
@@ -48,11 +48,11 @@ export function ButtonPart({
 }
 
 const styles = StyleSheet.create({
-  wrapper: { position: 'absolute', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  wrapper: { position: 'absolute', ...inRow, justifyContent: 'center' },
   left: { left: 0, marginRight: sizes.SPACING_XS },
   right: { right: 0, marginLeft: sizes.SPACING_XS },
   inline: { position: 'relative' },
-  icon: { width: ICON_SIZE, height: ICON_SIZE, flexDirection: 'row', alignItems: 'center' },
+  icon: { width: ICON_SIZE, height: ICON_SIZE, ...inRow },
   iconRight: { justifyContent: 'flex-end' },
   picture: { width: ICON_SIZE, height: ICON_SIZE },
   text: { marginLeft: sizes.SPACING_XXS },

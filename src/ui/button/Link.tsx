@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { H5 } from '../text/Text';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
 type Props = Omit<TouchableProps, 'children' | 'style'> & {
@@ -26,6 +26,6 @@ export const LinkButton = ({ side, styleWrapper, ...props }: Props & { side?: st
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start', maxWidth: '100%' },
   text: { textAlign: 'center', color: colors.TEXT_GREEN },
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { width: '100%', ...inRow, justifyContent: 'center' },
   rowLeft: { justifyContent: 'flex-start' },
 });

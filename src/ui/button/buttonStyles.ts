@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { lineHeight } from '#/core/components/lineHeight';
-import { font, sizes } from '../theme/theme';
+import { font, inRow, sizes } from '../theme/theme';
 
 export const buttonStyles = StyleSheet.create({
   wrapperDefault: {
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     paddingHorizontal: sizes.SPACING_BASE,
     paddingVertical: sizes.SPACING_S,
@@ -17,7 +16,7 @@ export const buttonStyles = StyleSheet.create({
   wrapperSmall: { alignSelf: 'flex-start', width: 'auto', maxWidth: '100%', paddingVertical: sizes.SPACING_XS },
   wrapperHalf: { flex: 1, width: 'auto' },
   wrapperTransparent: { borderWidth: 0, paddingVertical: 0 },
-  innerContainerWrapper: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  innerContainerWrapper: { width: '100%', ...inRow, justifyContent: 'center' },
   innerContainerWrapperSmall: { width: 'auto', flexShrink: 1, minHeight: 24 },
   innerContainerWrapperHalf: { width: '100%' },
   /** Within the button's own margin. */

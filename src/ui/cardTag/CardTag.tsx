@@ -7,7 +7,7 @@ import { lookOfTag, type TagLook, type TagType } from './cardTagSchema';
 import { Icon, type IconName } from '../picture/Icon';
 import { TagDrawing } from './TagDrawing';
 import { BTN, FN } from '../text/Text';
-import { colors, sizes } from '../theme/theme';
+import { centred, colors, inRow, sizes } from '../theme/theme';
 
 export type CardTagProps = {
   tagType?: TagType;
@@ -107,11 +107,11 @@ function TagText({ look, unit, tagSize, tagText, isRemoveText }: PartProps) {
 const RightTagIcon = ({ isRightIcon }: CardTagProps) => (isRightIcon ? <Icon name={isRightIcon} size={18} /> : null);
 
 const styles = StyleSheet.create({
-  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', padding: sizes.SPACING_XXS },
+  pill: { ...inRow, justifyContent: 'center', padding: sizes.SPACING_XXS },
   medium: { minHeight: 32, borderWidth: 1, borderRadius: 100 },
   borderless: { height: 30, borderRadius: 100 },
   small: { height: 22, borderRadius: 8 },
-  icon: { alignItems: 'center', justifyContent: 'center', marginRight: sizes.SPACING_XXS, borderRadius: 100 },
+  icon: { ...centred, marginRight: sizes.SPACING_XXS, borderRadius: 100 },
   glyphBox: { width: 24, height: 24 },
   smallGlyphBox: { width: 16, height: 16 },
   /** Keeps clear of the round end. */

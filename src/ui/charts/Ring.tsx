@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { G, Path } from 'react-native-svg';
 import messages, { useText } from '#/i18n/messages';
 import { H6, Text } from '../text/Text';
-import { colors, font } from '../theme/theme';
+import { centred, colors, font } from '../theme/theme';
 import { ChartLabel } from './ChartLabel';
 import { pointAt, ringArcs, type Slice } from './ringArcs';
 
@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
     borderWidth: 14,
     borderColor: colors.BACKGROUND_GREY_DARK,
   },
-  caption: { alignItems: 'center', justifyContent: 'center' },
+  caption: centred,
   period: { maxWidth: 104, textAlign: 'center', textTransform: 'uppercase', color: colors.TEXT_GREY_LIGHT },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ColorValue, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Icon } from '../picture/Icon';
 import { moderateScale } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { centred, colors } from '../theme/theme';
 
 export type CheckboxProps = {
   value?: boolean;
@@ -23,8 +23,7 @@ const styles = StyleSheet.create({
   box: {
     width: moderateScale(20),
     height: moderateScale(20),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderWidth: 1,
     borderRadius: 2,
     borderColor: colors.TEXT_WHITE,

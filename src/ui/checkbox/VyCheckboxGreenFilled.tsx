@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../theme/theme';
+import { colors, outlined } from '../theme/theme';
 import { VyCheckbox, type VyCheckboxProps } from './VyCheckbox';
 
 /** The look of the app's forms. */
@@ -13,7 +13,7 @@ export const VyCheckboxGreenFilled = ({ checkboxStyle, iconStyle, ...props }: Vy
 export default VyCheckboxGreenFilled;
 
 const styles = StyleSheet.create({
-  box: { width: 20, height: 20, borderWidth: 1, borderRadius: 2, borderColor: colors.BORDER_GREY },
+  box: { width: 20, height: 20, ...outlined, borderRadius: 2 },
   checked: { borderColor: colors.BRAND_GREEN_MEDIUM, backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
   tick: { color: colors.TEXT_WHITE, fontSize: 14 },
 });

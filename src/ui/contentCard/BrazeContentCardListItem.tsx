@@ -9,7 +9,7 @@ import { Icon } from '../picture/Icon';
 import { Illustration } from '../picture/Illustration';
 import { H4, PS } from '../text/Text';
 import { disc } from '../theme/scaling';
-import { colors, sizes } from '../theme/theme';
+import { colors, inRow, outlined, sizes } from '../theme/theme';
 
 const { learnMore, navigation } = messages.app.commons;
 
@@ -80,12 +80,11 @@ const styles = StyleSheet.create({
   card: {
     flexGrow: 1,
     overflow: 'hidden',
-    borderWidth: 1,
+    ...outlined,
     borderRadius: sizes.RADIUS_L,
-    borderColor: colors.BORDER_GREY,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: inRow,
   thumbnail: {
     width: 56,
     height: 56,

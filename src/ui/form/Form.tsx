@@ -4,6 +4,7 @@ import { Form as FinalForm, useForm, useFormState } from 'react-final-form';
 import { useStore } from 'react-redux';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { useWhen } from '#/core/components/useWhen';
 import { selectFormValues } from '#/core/form/formSelectors';
 import type { FormState, FormValues } from '#/core/form/formSlice';
 import { useText } from '#/i18n/messages';
@@ -107,13 +108,8 @@ function Content<Values>({ isRefused, children }: Pick<Props<Values>, 'children'
   const status = useFormStatus<Values>();
   const [textBoxes] = useState(createTextBoxes);
   const scrollUp = use(ScrollUp);
-  const showRefusal = useEffectEvent(() => scrollUp?.());
-  useEffect(() => {
-    if (status.error) showRefusal();
-  }, [status.error]);
-  useEffect(() => {
-    if (!isRefused) mutators.forgetSubmission?.();
-  }, [isRefused, mutators]);
+  useWhen(status.error, () => scrollUp?.());
+  useWhen(!isRefused, () => mutators.forgetSubmission?.());
   return <TextBoxes value={textBoxes}>{typeof children === 'function' ? children(status) : children}</TextBoxes>;
 }
 

@@ -3,7 +3,7 @@ import { Platform, StyleSheet, View, type StyleProp, type TextStyle, type ViewSt
 import { useText } from '#/i18n/messages';
 import { silent } from '#/platform/screenReader';
 import { H5, PS, type TextProps } from '../text/Text';
-import { colors, sizes } from '../theme/theme';
+import { colors, inRow, outlined, sizes } from '../theme/theme';
 import type { FieldInput, FieldMeta } from './fieldBinding';
 
 type WrapperProps = {
@@ -139,13 +139,13 @@ export const fillSides = {
 
 const styles = StyleSheet.create({
   column: { width: '100%', alignItems: 'flex-start' },
-  row: { flexDirection: 'row', alignItems: 'center', width: '100%' },
+  row: { ...inRow, width: '100%' },
   half: { width: '50%' },
   atEnd: { alignItems: 'flex-end' },
   label: { width: '100%', marginBottom: 4 },
   description: { color: colors.TEXT_GREY_LIGHT, marginBottom: sizes.SPACING_XS },
   box: { ...BOX_PADDING, minHeight: 50 },
-  bordered: { borderRadius: sizes.RADIUS_M, borderWidth: 1, borderColor: colors.BORDER_GREY },
+  bordered: { borderRadius: sizes.RADIUS_M, ...outlined },
   active: { borderWidth: 1, borderColor: colors.BRAND_GREEN_DARK },
   failed: { borderWidth: 1, borderColor: colors.TEXT_ERROR },
   disabled: { backgroundColor: colors.BACKGROUND_GREY_MEDIUM },

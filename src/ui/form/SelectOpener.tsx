@@ -4,7 +4,7 @@ import { Touchable } from '../button/Touchable';
 import { Icon } from '../picture/Icon';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { P } from '../text/Text';
-import { colors, sizes } from '../theme/theme';
+import { colors, inRow, sizes } from '../theme/theme';
 import { fillBox, fillSides, InputWrapper, LINE_HEIGHT, type FramedProps } from './InputWrapper';
 
 type Props = {
@@ -62,7 +62,7 @@ export function SelectOpener({
 }
 
 const styles = StyleSheet.create({
-  opener: { ...fillBox, ...fillSides, flexDirection: 'row', alignItems: 'center' },
+  opener: { ...fillBox, ...fillSides, ...inRow },
   disabled: { opacity: 0.5 },
   picture: { marginRight: sizes.SPACING_XS },
   text: { flex: 1, minWidth: 0, lineHeight: LINE_HEIGHT }, // or a browser makes room for a long word

@@ -7,7 +7,7 @@ import { Icon } from '../picture/Icon';
 import { DynamicBottomModal } from '../sheet/DynamicBottomModal';
 import { Heading, PS } from '../text/Text';
 import { moderateScale, scale, verticalScale } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 import { entryStyle } from './entryStyle';
 
 const SEARCH_DELAY = 500;
@@ -136,8 +136,7 @@ export function SelectSheet({
 const styles = StyleSheet.create({
   head: { backgroundColor: colors.BACKGROUND_WHITE },
   header: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'space-between',
     paddingVertical: verticalScale(8),
     paddingHorizontal: moderateScale(16),
@@ -152,7 +151,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.BORDER_GREY,
   },
-  option: { flexDirection: 'row', alignItems: 'center' },
+  option: inRow,
   optionText: { flexShrink: 1, minWidth: 0 }, // or a browser makes room for a long word
   noResults: { marginTop: 8, textAlign: 'center' },
 });

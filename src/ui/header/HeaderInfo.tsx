@@ -3,7 +3,7 @@ import messages from '#/i18n/messages';
 import { AnalyticsTouchable, type AnalyticsTouchableProps } from '../button/AnalyticsTouchable';
 import { Icon, type IconName } from '../picture/Icon';
 import { H5 } from '../text/Text';
-import { colors } from '../theme/theme';
+import { centred, colors } from '../theme/theme';
 import { useHeaderText, type HeaderText } from './useHeaderText';
 
 export const HEADER_INFO_TYPES = { ICON: 'icon', TEXT: 'text' } as const;
@@ -44,7 +44,7 @@ export function HeaderInfo({
 }
 
 const styles = StyleSheet.create({
-  block: { width: 50, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  block: { width: 50, height: '100%', ...centred },
   icon: { color: colors.TEXT_GREEN, fontSize: 24 },
   text: { textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { Platform, StyleSheet, View, type ColorValue } from 'react-native';
 import { H6 } from '../text/Text';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 import { VyHeaderTitle, type HeaderTitleProps } from './VyHeaderTitle';
 
 type Props = HeaderTitleProps & { badgeBgColor?: ColorValue; badgeColor?: ColorValue };
@@ -27,7 +27,7 @@ export const HeaderTitleBeta = ({
 const isIOS = Platform.OS === 'ios';
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { ...inRow, justifyContent: 'center' },
   badge: { marginLeft: 4, paddingVertical: 4, paddingHorizontal: isIOS ? 5 : 4, borderRadius: 8 },
   // The letter spacing leaves a gap after the last letter.
   text: { textAlign: 'center', lineHeight: 11.5, ...(isIOS && { marginBottom: -1.04, marginRight: -1 }) },

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import messages from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { FN, Heading } from '../text/Text';
-import { colors } from '../theme/theme';
+import { centred, colors, inRow } from '../theme/theme';
 import { HEADER_HEIGHT } from './headerHeight';
 import { HEADER_INFO_TYPES, HeaderInfo } from './HeaderInfo';
 import { useHeaderText, type HeaderText } from './useHeaderText';
@@ -73,8 +73,7 @@ const TRACK_HEIGHT = 6;
 
 const styles = StyleSheet.create({
   frame: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'space-between',
     borderBottomWidth: TRACK_HEIGHT,
     borderBottomColor: colors.BORDER_GREY,
@@ -86,7 +85,7 @@ const styles = StyleSheet.create({
   /** Ends where the page below does. */
   right: { width: 'auto', minWidth: 70, height: 'auto', alignItems: 'flex-end', paddingLeft: 4, paddingRight: 16 },
   title: { textAlign: 'center' },
-  texts: { flexShrink: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 4 },
+  texts: { flexShrink: 1, ...centred, paddingVertical: 4 },
   progress: {
     position: 'absolute',
     left: 0,

@@ -7,7 +7,7 @@ import { hexIsDark } from '../shade';
 import { H4 } from '../text/Text';
 import { UnseenHeading } from '../text/UnseenHeading';
 import { disc, scale } from '../theme/scaling';
-import { colors, sizes } from '../theme/theme';
+import { colors, inRow, sizes } from '../theme/theme';
 import { VyHeaderBackButton } from './VyHeaderBackButton';
 
 type Props = {
@@ -86,8 +86,7 @@ const whiteCircle = { ...disc(scale(32)), backgroundColor: colors.BACKGROUND_WHI
 const styles = StyleSheet.create({
   bar: {
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'space-between',
     paddingBottom: scale(6),
     backgroundColor: colors.MAIN_GREEN_400,
@@ -97,8 +96,7 @@ const styles = StyleSheet.create({
   pill: {
     maxWidth: scale(228),
     height: scale(32),
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     paddingLeft: scale(sizes.SPACING_BASE),
     paddingRight: scale(12),

@@ -12,7 +12,7 @@ import {
 import messages, { useText } from '#/i18n/messages';
 import { focus } from '#/platform/focus';
 import type { FieldInput, FieldMeta } from '../form/fieldBinding';
-import { colors, font, sizes } from '../theme/theme';
+import { colors, font, outlined, sizes } from '../theme/theme';
 import { TextBox } from './TextBox';
 
 export type CodeInputProps = {
@@ -121,9 +121,8 @@ const styles = StyleSheet.create({
     maxWidth: 56,
     height: 60,
     padding: 0,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: sizes.RADIUS_M,
-    borderColor: colors.BORDER_GREY,
     outlineColor: colors.BORDER_CONFIRM,
     color: colors.TEXT_BLACK,
     fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM,

@@ -13,7 +13,7 @@ import { Touchable } from '../button/Touchable';
 import { entryStyle } from '../form/entryStyle';
 import type { FieldInput, FieldMeta } from '../form/fieldBinding';
 import { Icon, type IconName } from '../picture/Icon';
-import { colors, font } from '../theme/theme';
+import { colors, font, inRow } from '../theme/theme';
 import { withInputWrapper, withInputWrapperCompact } from './withInputWrapper';
 import { TextBox } from './TextBox';
 
@@ -94,7 +94,7 @@ export const InputTextWrapped = withInputWrapper(InputText);
 export const InputTextWrappedCompact = withInputWrapperCompact(InputTextCompact);
 
 const styles = StyleSheet.create({
-  inputContainer: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', width: '100%' },
+  inputContainer: { ...inRow, alignSelf: 'stretch', width: '100%' },
   icon: { marginRight: 8 },
   // As tall as the row, so that a press beside the text counts too.
   input: { ...entryStyle, alignSelf: 'stretch', flexShrink: 1 },

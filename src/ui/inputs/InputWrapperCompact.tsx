@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Border } from '../layout/Border';
 import { P } from '../text/Text';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 import type { InputWrapperProps, WrappedControlProps } from './InputWrapper';
 
 export type InputWrapperCompactProps = Omit<InputWrapperProps, 'showFieldError'> & {
@@ -39,7 +39,7 @@ export function InputWrapperCompact({
 
 const styles = StyleSheet.create({
   wrapper: { width: '100%' },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  row: { ...inRow, minHeight: 48 },
   half: { flex: 1 },
   active: { backgroundColor: colors.BACKGROUND_GREEN_DARK },
   failed: { backgroundColor: colors.BRAND_RED },

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewProps, type ViewStyle } from 'react-native';
 import { FN } from '../text/Text';
-import { colors, sizes } from '../theme/theme';
+import { colors, inRow, sizes } from '../theme/theme';
 
 type BorderProps = ViewProps & {
   /** Stands in the middle, between two rules. */
@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BORDER_GREY,
   },
   vertical: { flex: 1, width: 1, maxWidth: 1, backgroundColor: colors.BORDER_GREY },
-  wrapper: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  wrapper: { width: '100%', ...inRow, justifyContent: 'center' },
   text: { marginHorizontal: sizes.SPACING_XS },
 });

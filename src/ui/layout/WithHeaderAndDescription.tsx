@@ -3,7 +3,7 @@ import { StyleSheet, View, type ImageStyle, type StyleProp, type TextStyle, type
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { H2, P } from '../text/Text';
 import { isSmallScreenHeightBase, moderateScale, scale, verticalScale } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { centred, colors, inRow } from '../theme/theme';
 import { ScrollContainer } from './ScrollContainer';
 
 /** Small enough on a low screen for the first button to be in view. */
@@ -83,16 +83,14 @@ const styles = StyleSheet.create({
   column: {
     width: '100%',
     minHeight: '100%',
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     paddingHorizontal: 24,
     paddingVertical: verticalScale(24),
   },
   columnLeft: { alignItems: 'flex-start', justifyContent: 'flex-start' },
   imageRow: {
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     paddingHorizontal: moderateScale(16),
   },

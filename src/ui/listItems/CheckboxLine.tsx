@@ -2,7 +2,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable } from '../button/Touchable';
 import { VyCheckboxGreenFilled } from '../checkbox/VyCheckboxGreenFilled';
 import { P } from '../text/Text';
-import { sizes } from '../theme/theme';
+import { inRow, sizes } from '../theme/theme';
 
 type Props = {
   value?: boolean;
@@ -21,6 +21,6 @@ export const CheckboxLine = ({ value, label, onPress, styleWrapper, styleCheckbo
 export default CheckboxLine;
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: sizes.SPACING_BASE },
+  row: { flex: 1, ...inRow, paddingVertical: sizes.SPACING_BASE },
   label: { flex: 1, marginLeft: sizes.SPACING_XS },
 });

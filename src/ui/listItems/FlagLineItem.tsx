@@ -5,7 +5,7 @@ import { Icon } from '../picture/Icon';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { RegionFlag } from '../picture/RegionFlag';
 import { P } from '../text/Text';
-import { colors, sizes } from '../theme/theme';
+import { colors, inRow, sizes } from '../theme/theme';
 
 type Props = {
   flag?: 'us' | 'se' | 'no';
@@ -39,13 +39,7 @@ export function FlagLineItem({ flag, image, text, onPress, withSeparator = false
 export default FlagLineItem;
 
 const styles = StyleSheet.create({
-  row: {
-    width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingVertical: sizes.SPACING_BASE,
-  },
+  row: { width: '100%', ...inRow, justifyContent: 'center', paddingVertical: sizes.SPACING_BASE },
   picture: { width: 27, height: 27 },
   text: { flex: 1, marginHorizontal: sizes.SPACING_XS },
   column: { width: '100%', alignItems: 'center' },

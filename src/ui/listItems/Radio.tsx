@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { disc } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { colors, outlined } from '../theme/theme';
 
 type Props = { selected?: boolean };
 
@@ -10,7 +10,7 @@ export const Radio = ({ selected }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  circle: { ...disc(20), borderWidth: 1, borderColor: colors.BORDER_GREY },
+  circle: { ...disc(20), ...outlined },
   selected: { borderColor: colors.BACKGROUND_GREEN_MEDIUM, backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
   dot: { width: 8, height: 8, borderRadius: 24, backgroundColor: colors.BACKGROUND_WHITE },
 });

@@ -3,7 +3,7 @@ import { Touchable } from '../button/Touchable';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { setTestId } from '../setTestId';
 import { P } from '../text/Text';
-import { sizes } from '../theme/theme';
+import { inRow, sizes } from '../theme/theme';
 import { Radio } from './Radio';
 
 type Props = {
@@ -27,7 +27,7 @@ export const RadioItem = ({ icon, text, selected, onPress }: Props) => (
 export default RadioItem;
 
 const styles = StyleSheet.create({
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingVertical: sizes.SPACING_BASE },
+  row: { width: '100%', ...inRow, paddingVertical: sizes.SPACING_BASE },
   icon: { maxWidth: 24, maxHeight: 24 },
   text: { flex: 1, marginLeft: sizes.SPACING_XS, marginRight: 10 },
 });

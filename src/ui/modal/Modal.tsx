@@ -12,7 +12,7 @@ import { SheetBackdrop } from '../sheet/SheetBackdrop';
 import { SheetDialog } from '../sheet/SheetDialog';
 import { OverApp } from '../sheet/SheetHost';
 import { useIsLeftBehind } from '../sheet/useIsLeftBehind';
-import { sizes } from '../theme/theme';
+import { centred, sizes } from '../theme/theme';
 import { useFade } from './useFade';
 
 const UNMEASURED = { width: 0, height: 0 };
@@ -88,11 +88,5 @@ function FadingModal({
 }
 
 const styles = StyleSheet.create({
-  scrollContent: {
-    minWidth: '100%',
-    minHeight: '100%',
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: sizes.SPACING_M,
-  },
+  scrollContent: { minWidth: '100%', minHeight: '100%', ...centred, padding: sizes.SPACING_M },
 });

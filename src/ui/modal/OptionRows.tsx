@@ -4,7 +4,7 @@ import { Touchable } from '../button/Touchable';
 import { Border } from '../layout/Border';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { H5, type TextProps } from '../text/Text';
-import { sizes } from '../theme/theme';
+import { inRow, sizes } from '../theme/theme';
 
 export type OptionRecord = { value?: unknown; label?: string; icon?: PictureSource; isBeta?: boolean };
 
@@ -60,8 +60,7 @@ const styles = StyleSheet.create({
   row: {
     width: '100%',
     minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     paddingVertical: sizes.SPACING_S,
     paddingHorizontal: sizes.SPACING_BASE,
   },

@@ -4,7 +4,7 @@ import { BUTTON_VARIANTS, type ButtonVariant } from '../button/buttonSchema';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { QuietAnswer } from '../sheet/QuietAnswer';
 import { Heading, PS } from '../text/Text';
-import { colors, sizes } from '../theme/theme';
+import { centred, colors, sizes } from '../theme/theme';
 import type { ModalProps } from './Modal';
 import { ModalWithContainer } from './ModalWithContainer';
 
@@ -58,7 +58,7 @@ export const Popup = ({
 );
 
 const styles = StyleSheet.create({
-  container: { alignItems: 'center', justifyContent: 'center' },
+  container: centred,
   image: { width: 120, height: 120, marginBottom: sizes.SPACING_BASE },
   title: { marginBottom: sizes.SPACING_XS, textAlign: 'center' },
   description: { textAlign: 'center', color: colors.TEXT_GREY_MEDIUM },

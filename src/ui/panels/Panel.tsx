@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Border } from '../layout/Border';
 import { H5, H6, Heading } from '../text/Text';
-import { colors, sizes } from '../theme/theme';
+import { colors, inRow, sizes } from '../theme/theme';
 import { PanelTable, type PanelTableProps } from './PanelTable';
 
 type Props = Omit<PanelTableProps, 'headers' | 'items'> & {
@@ -42,7 +42,7 @@ export function Panel({ title = '', subtitle = '', children, tableHeaders, table
 
 const styles = StyleSheet.create({
   card: { marginBottom: 16, borderRadius: sizes.RADIUS_M, backgroundColor: colors.BACKGROUND_WHITE },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  head: { ...inRow, justifyContent: 'space-between' },
   title: { flexShrink: 1, padding: 16 },
   subtitle: { marginRight: 16, textTransform: 'uppercase' },
   empty: { marginVertical: 24, textAlign: 'center' },

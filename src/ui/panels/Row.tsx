@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 import { Cell, type CellValue, type NumberLook } from './Cell';
 
 /** A value for each column, in the columns' order. */
@@ -28,5 +28,5 @@ export function Row({ item, index, borderStyle, ...numberLook }: Props) {
 
 const styles = StyleSheet.create({
   separator: { height: 1, marginLeft: 40, backgroundColor: colors.BORDER_GREY },
-  row: { height: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  row: { height: 56, ...inRow, paddingHorizontal: 16 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Logo } from '#/assets/brand/Logo';
 import { ScrollContainer } from '../layout/ScrollContainer';
 import { isSmallScreenHeight600 } from '../theme/scaling';
-import { colors, sizes } from '../theme/theme';
+import { centred, colors, sizes } from '../theme/theme';
 import { Forest } from './Forest';
 
 const ARCH = isSmallScreenHeight600 ? 88 : 178;
@@ -32,8 +32,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: ARCH,
     height: ARCH * 0.85,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     overflow: 'hidden',
     borderRadius: sizes.RADIUS_M,
     borderTopLeftRadius: ARCH / 2,

@@ -11,7 +11,7 @@ import { ButtonRounded } from '../button/ButtonRounded';
 import { CameraButton } from '../button/CameraButton';
 import { TorchButton } from '../button/TorchButton';
 import { windowHeight } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 import { CameraFrame } from './CameraFrame';
 import { useCameraTexts } from './useCameraTexts';
 import { useCapture, type CaptureProps } from './useCapture';
@@ -86,7 +86,7 @@ export function Viewfinder({
 const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: 'black' },
   camera: { flex: 1 },
-  buttons: { position: 'absolute', bottom: 30, width: '100%', flexDirection: 'row', alignItems: 'center' },
+  buttons: { position: 'absolute', bottom: 30, width: '100%', ...inRow },
   slot: { flex: 1, flexDirection: 'row', justifyContent: 'center', paddingHorizontal: 5 },
   left: { justifyContent: 'flex-end' },
   right: { justifyContent: 'flex-start' },

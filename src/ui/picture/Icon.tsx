@@ -2,7 +2,7 @@ import { StyleSheet, View, type ColorValue, type StyleProp, type TextStyle, type
 import Svg, { Path } from 'react-native-svg';
 import { lineIcons } from '#/assets/icons/lineIcons';
 import { solidIcons } from '#/assets/icons/solidIcons';
-import { colors } from '../theme/theme';
+import { centred, colors } from '../theme/theme';
 
 export type IconName = keyof typeof lineIcons | keyof typeof solidIcons;
 
@@ -46,5 +46,5 @@ export function Icon({ name, size, color, style }: IconProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center' },
+  box: centred,
 });

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { Illustration, type IllustrationProps } from '../picture/Illustration';
 import { circle, moderateScale } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 
 type Props = Omit<IllustrationProps, 'size' | 'style'> & {
   /** The diameter on the reference phone. */
@@ -38,8 +38,7 @@ export function RoundPicture({
 
 const styles = StyleSheet.create({
   container: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     overflow: 'hidden',
     backgroundColor: colors.BACKGROUND_GREEN_MEDIUM,

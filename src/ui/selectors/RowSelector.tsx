@@ -4,7 +4,7 @@ import { VyCheckboxGreenFilled } from '../checkbox/VyCheckboxGreenFilled';
 import { Illustration } from '../picture/Illustration';
 import { H5 } from '../text/Text';
 import { windowWidth } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 import { useSelection, type SelectorProps } from './useSelection';
 
 /** One or several choices, as rows over the window's width. */
@@ -34,14 +34,13 @@ const styles = StyleSheet.create({
   row: {
     width: windowWidth,
     height: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'space-between',
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderBottomColor: colors.BORDER_GREY,
   },
-  left: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  left: { flex: 1, ...inRow },
   icon: { width: 24, height: 24, marginRight: 8, color: colors.TEXT_BLACK },
   label: { flexShrink: 1 },
   checkbox: { width: 18, height: 18 },

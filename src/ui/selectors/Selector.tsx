@@ -4,7 +4,7 @@ import { Icon } from '../picture/Icon';
 import { Illustration } from '../picture/Illustration';
 import { H6 } from '../text/Text';
 import { disc, windowWidth } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { colors, outlined } from '../theme/theme';
 import { useSelection, type SelectorProps } from './useSelection';
 
 /** One or several choices, as a grid of round tiles. */
@@ -44,8 +44,7 @@ const styles = StyleSheet.create({
   circle: {
     ...disc(DIAMETER),
     marginBottom: 10,
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
+    ...outlined,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   selected: { borderWidth: 2, borderColor: colors.TEXT_GREEN },

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { P } from '../text/Text';
-import { sizes } from '../theme/theme';
+import { inRow, sizes } from '../theme/theme';
 import { MemberPicture } from './MemberPicture';
 
 /** One member of a shared bag or list; the children stand at the right end. */
@@ -16,7 +16,7 @@ export const MemberRow = ({ label, image, children }: PropsWithChildren<{ label:
 );
 
 const styles = StyleSheet.create({
-  row: { height: 56, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE },
+  row: { height: 56, ...inRow, gap: sizes.SPACING_BASE },
   picture: { borderWidth: 0 },
   label: { flex: 1, minWidth: 0 }, // or a browser makes room for a long word, and none for the children
 });

@@ -6,7 +6,7 @@ import { Border } from '../layout/Border';
 import { Illustration, type PictureSource } from '../picture/Illustration';
 import { H5, Heading, PS } from '../text/Text';
 import { windowWidth } from '../theme/scaling';
-import { colors, sizes } from '../theme/theme';
+import { centred, colors, sizes } from '../theme/theme';
 import { BottomModalWithContainer } from './BottomModalWithContainer';
 import type { SheetProps } from './DynamicBottomModal';
 
@@ -114,9 +114,9 @@ export function BottomPopup({
 }
 
 const styles = StyleSheet.create({
-  container: { alignItems: 'center', justifyContent: 'center' },
-  column: { width: '100%', alignItems: 'center', justifyContent: 'center', paddingVertical: 8, marginBottom: 16 },
-  imageWrapper: { height: 80, alignItems: 'center', justifyContent: 'center', marginBottom: sizes.SPACING_BASE },
+  container: centred,
+  column: { width: '100%', ...centred, paddingVertical: 8, marginBottom: 16 },
+  imageWrapper: { height: 80, ...centred, marginBottom: sizes.SPACING_BASE },
   image: { width: 80, height: 80 },
   title: { marginBottom: sizes.SPACING_XS, textAlign: 'center' },
   description: { color: colors.TEXT_GREY_MEDIUM, textAlign: 'center' },

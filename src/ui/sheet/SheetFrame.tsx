@@ -12,7 +12,7 @@ import { useKeyboardHeight } from '#/platform/keyboard';
 import { useWindowSize } from '#/platform/windowSize';
 import { CircleIconButton } from '../button/CircleIconButton';
 import { InSheet } from '../button/Touchable';
-import { colors, sizes } from '../theme/theme';
+import { centred, colors, sizes } from '../theme/theme';
 import { Grabber } from './Grabber';
 import { SheetBackdrop } from './SheetBackdrop';
 import { SheetDialog } from './SheetDialog';
@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: sizes.RADIUS_L,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
-  handle: { height: DRAG_BAR_SPACE, alignItems: 'center', justifyContent: 'center' },
+  handle: { height: DRAG_BAR_SPACE, ...centred },
   dragBar: { width: 32, height: 4, borderRadius: 2, backgroundColor: colors.MAIN_GRAY_400 },
   hidden: { opacity: 0 },
   head: { zIndex: 1 },

@@ -10,7 +10,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { sizes } from '../theme/theme';
+import { centred, sizes } from '../theme/theme';
 
 export type SheetContent = {
   children?: ReactNode;
@@ -85,6 +85,6 @@ export function SheetScroll({
 }
 
 const styles = StyleSheet.create({
-  scrollContent: { minWidth: '100%', width: '100%', alignItems: 'center', justifyContent: 'center' },
-  content: { flex: 1, width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  scrollContent: { minWidth: '100%', width: '100%', ...centred },
+  content: { flex: 1, width: '100%', height: '100%', ...centred },
 });

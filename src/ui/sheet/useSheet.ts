@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { useDispatch } from 'react-redux';
 import { selectShouldDisposeBottomSheetRefs } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
+import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
 import { useWantsStillness } from '#/platform/motion';
 
@@ -43,9 +44,7 @@ export function useSheet(isVisible: boolean, onDismiss?: () => void) {
   const dispatch = useDispatch();
   const shouldDispose = useSelect(selectShouldDisposeBottomSheetRefs);
   if (shouldDispose && phase === 'open') setPhase('leaving');
-  useEffect(() => {
-    if (shouldDispose) dispatch(AppActions.disposeBottomSheetRefs(false));
-  }, [shouldDispose, dispatch]);
+  useWhen(shouldDispose, () => dispatch(AppActions.disposeBottomSheetRefs(false)));
 
   return { phase, close, end };
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Border } from '../layout/Border';
 import type { IconName } from '../picture/Icon';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 import { BottomTab } from './BottomTab';
 import { BottomTabProfileImage } from './BottomTabProfileImage';
 import { BottomTabRounded } from './BottomTabRounded';
@@ -48,5 +48,5 @@ export function BottomTabBar<Entry extends Tab>({ tabs, activeTab, onTabPress }:
 
 const styles = StyleSheet.create({
   bar: { width: '100%', alignItems: 'center', backgroundColor: colors.BACKGROUND_WHITE },
-  tabs: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingTop: 6, paddingBottom: 4 },
+  tabs: { width: '100%', ...inRow, paddingTop: 6, paddingBottom: 4 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../picture/Icon';
-import { colors } from '../theme/theme';
+import { centred, colors } from '../theme/theme';
 import { TabTouchable, type TabProps } from './TabTouchable';
 
 type Props = Omit<TabProps, 'testId'> & {
@@ -34,7 +34,7 @@ export const BottomTabRounded = ({
 );
 
 const styles = StyleSheet.create({
-  centred: { alignItems: 'center', justifyContent: 'center' },
+  centred,
   circle: { width: 44, height: 44, borderRadius: 22, backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
   icon: { fontSize: 24, color: colors.TEXT_WHITE },
 });

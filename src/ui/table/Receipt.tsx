@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 import { testID } from '#/core/testID';
 import { FN, PS } from '../text/Text';
-import { colors, sizes } from '../theme/theme';
+import { centred, colors, sizes } from '../theme/theme';
 import { SeparatorRowReceipt } from './SeparatorRowReceipt';
 import { Table, type TableProps } from './Table';
 
@@ -35,10 +35,9 @@ export const Receipt = ({
 const styles = StyleSheet.create({
   card: {
     width: '100%',
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderRadius: sizes.RADIUS_M,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
-  texts: { width: '100%', alignItems: 'center', justifyContent: 'center', marginVertical: 8, paddingHorizontal: 16 },
+  texts: { width: '100%', ...centred, marginVertical: 8, paddingHorizontal: 16 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ColorValue } from 'react-native';
 import { Border } from '../layout/Border';
 import { circle } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 
 /** A line with a round dot on each edge of the card. */
 export function SeparatorRowReceipt({ dotColor = colors.BACKGROUND_GREEN_MEDIUM }: { dotColor?: ColorValue }) {
@@ -16,7 +16,7 @@ export function SeparatorRowReceipt({ dotColor = colors.BACKGROUND_GREEN_MEDIUM 
 }
 
 const styles = StyleSheet.create({
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { width: '100%', ...inRow, justifyContent: 'center' },
   dot: { ...circle(16), position: 'absolute', zIndex: 100 },
   left: { left: -8 },
   right: { right: -8 },

@@ -3,7 +3,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { Touchable } from '../button/Touchable';
 import { H5 } from '../text/Text';
 import { useTitleCase } from '../text/useTitleCase';
-import { colors, sizes } from '../theme/theme';
+import { centred, colors, sizes } from '../theme/theme';
 import type { TabBarProps } from './TabView';
 
 /** The tabs over the pages of a `TabView`, with a strip that moves along with them. */
@@ -33,7 +33,7 @@ export function TabBarCustom({ routes, index, onIndexChange, position }: TabBarP
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', backgroundColor: colors.BACKGROUND_WHITE },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: sizes.SPACING_S },
+  tab: { flex: 1, ...centred, padding: sizes.SPACING_S },
   title: { textAlign: 'center' },
   indicator: { position: 'absolute', bottom: 0, height: 4, backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
 });

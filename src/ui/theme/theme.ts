@@ -1,4 +1,6 @@
-export { colors } from '#/assets/colors';
+import { colors } from '#/assets/colors';
+
+export { colors };
 
 /** Families name the font files that the app registers. Line heights are factors of the size. */
 export const font = {
@@ -42,3 +44,12 @@ export const sizes = {
   SPACING_XS: 8,
   SPACING_XXS: 4,
 } as const;
+
+/** Side by side, on one middle line. */
+export const inRow = { flexDirection: 'row', alignItems: 'center' } as const;
+
+/** In the middle both ways. */
+export const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+/** The thin grey line around a card or a field. */
+export const outlined = { borderWidth: 1, borderColor: colors.BORDER_GREY } as const;

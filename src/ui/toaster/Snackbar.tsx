@@ -7,7 +7,7 @@ import { Loader } from '../Loader';
 import { Icon, type IconName } from '../picture/Icon';
 import { FN, H5 } from '../text/Text';
 import { scale, verticalScale } from '../theme/scaling';
-import { colors, sizes } from '../theme/theme';
+import { colors, inRow, sizes } from '../theme/theme';
 import { SlideFadeInOut } from '../tooltip/SlideFadeInOut';
 import { Toaster } from './Toaster';
 import { TOASTER_VARIANTS_SCHEMA, type ToasterVariantName } from './toasterVariants';
@@ -134,8 +134,7 @@ const styles = StyleSheet.create({
   bar: {
     width: '100%',
     minHeight: verticalScale(56),
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     marginBottom: verticalScale(8),
     padding: scale(16),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { circle } from '../theme/scaling';
-import { colors } from '../theme/theme';
+import { colors, inRow } from '../theme/theme';
 
 export type StepsProps = {
   steps?: number;
@@ -17,7 +17,7 @@ export const Steps = ({ steps = 1, activeStep }: StepsProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { height: 40, flexDirection: 'row', alignItems: 'center' },
+  row: { height: 40, ...inRow },
   dot: { ...circle(8), marginRight: 8, backgroundColor: colors.BACKGROUND_GREY_DARK },
   active: { backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
 });

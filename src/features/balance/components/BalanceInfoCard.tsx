@@ -16,7 +16,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { PS, Text } from '#/ui/text/Text';
 import type { TextType } from '#/ui/text/textStyles';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = Pick<ButtonProps, 'onPress' | 'analyticsEvent' | 'analyticsEventPayload'> & {
   isVisible?: boolean;
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   panel: { width: '100%', alignItems: 'flex-start', gap: sizes.SPACING_S, padding: sizes.SPACING_BASE },
   close: { alignSelf: 'flex-end' },
   beta: { alignSelf: 'flex-start', marginLeft: 0 },
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE },
+  row: { width: '100%', ...inRow, gap: sizes.SPACING_BASE },
   texts: { flex: 1, gap: sizes.SPACING_XXS },
   image: { width: 67, height: 73 },
 });

@@ -9,7 +9,7 @@ import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { Loader } from '#/ui/Loader';
 import { Icon } from '#/ui/picture/Icon';
 import { H4 } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 import { isInProgress, selectPoints } from '../balanceSelectors';
 import { useFetchedBalance } from '../useFetchedBalance';
 
@@ -44,7 +44,7 @@ export function HeaderRightBalance({ onPressInfo, showAsCard = false, style }: P
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', marginRight: 15 },
+  row: { ...inRow, marginRight: 15 },
   info: { marginRight: 8 },
   coin: { marginRight: 5 },
 });

@@ -5,7 +5,7 @@ import { TRANSLATION_NOT_TEXT_FOUND } from '#/i18n/messages';
 import { entryStyle } from '#/ui/form/entryStyle';
 import { fillBox, InputWrapper, type FramedProps } from '#/ui/form/InputWrapper';
 import { TextBox } from '#/ui/inputs/TextBox';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { CashIcon } from './CashIcon';
 
 type Props = FramedProps<{
@@ -99,7 +99,7 @@ export function InputCurrencyValue({
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { flex: 1, ...inRow, gap: sizes.SPACING_S },
   separator: { width: 1, height: 20, backgroundColor: colors.BORDER_GREY },
   entry: { ...entryStyle, ...fillBox, flex: 1, minWidth: 0 },
   disabled: { color: colors.TEXT_GREY_LIGHT },

@@ -5,7 +5,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H5 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 const { commons, dashboard } = messages.app;
 
@@ -59,7 +59,7 @@ export function PendingRewardsCard({ isVisible, co2, points, cash, wrapperStyle 
 
 const styles = StyleSheet.create({
   card: { borderRadius: sizes.RADIUS_L, backgroundColor: colors.BACKGROUND_HIGHTLIGH_LIGHT },
-  head: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
+  head: { ...inRow, gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
   title: { flex: 1 },
   items: { flexDirection: 'row', justifyContent: 'space-evenly' },
   item: { alignItems: 'center' },

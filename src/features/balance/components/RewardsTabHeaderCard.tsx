@@ -5,8 +5,8 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { H2, H6 } from '#/ui/text/Text';
-import { circle, windowWidth as W } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { disc, windowWidth as W } from '#/ui/theme/scaling';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 
 export type FloatingButton = {
   key: string;
@@ -74,23 +74,14 @@ function RoundButton({ button: { icon, color, onPress, flagCount, label } }: { b
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-
 const styles = StyleSheet.create({
   card: { width: '100%', minHeight: 144, alignItems: 'center', paddingTop: 24, marginBottom: sizes.SPACING_BASE },
   wave: { position: 'absolute', top: -1 },
   title: { marginTop: sizes.SPACING_BASE, paddingHorizontal: sizes.SPACING_BASE, textAlign: 'center' },
   buttons: { position: 'absolute', top: 16, right: 16, flexDirection: 'row', gap: sizes.SPACING_XS },
-  button: {
-    ...circle(40),
-    ...centred,
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
-    backgroundColor: colors.BACKGROUND_WHITE,
-  },
+  button: { ...disc(40), ...outlined, backgroundColor: colors.BACKGROUND_WHITE },
   badge: {
-    ...circle(20),
-    ...centred,
+    ...disc(20),
     position: 'absolute',
     top: -6,
     right: -6,

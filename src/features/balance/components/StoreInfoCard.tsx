@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { H1 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = {
   isVisible?: boolean;
@@ -24,8 +24,7 @@ export const StoreInfoCard = ({ isVisible, title, image, imageStyle, wrapperStyl
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_BASE,
     padding: sizes.SPACING_BASE,
     backgroundColor: colors.BACKGROUND_WHITE,

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 
 /** The frame of an account in the list, and of what stands in for one. */
 export const AccountCard = ({ style, ...props }: ViewProps) => <View {...props} style={[styles.card, style]} />;
@@ -10,9 +10,8 @@ const styles = StyleSheet.create({
     marginHorizontal: sizes.SPACING_BASE,
     marginTop: sizes.SPACING_BASE,
     padding: sizes.SPACING_BASE,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: sizes.RADIUS_L,
-    borderColor: colors.BORDER_GREY,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
 });

@@ -8,7 +8,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { setTestId } from '#/ui/setTestId';
 import { H4, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 import type { BankAccountShape } from '../bankAccountsSlice';
 import { AccountCard } from './AccountCard';
 
@@ -67,11 +67,11 @@ export function BankAccount({ item, onDeletePress, onRedeemPress, redeemDisabled
   );
 }
 
-const square = { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' } as const;
+const square = { width: 40, height: 40, ...centred } as const;
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
-  box: { ...square, borderWidth: 1, borderRadius: sizes.RADIUS_M, borderColor: colors.BORDER_GREY },
+  line: { ...inRow, gap: sizes.SPACING_S },
+  box: { ...square, ...outlined, borderRadius: sizes.RADIUS_M },
   texts: { flex: 1 },
   bin: { ...square, marginHorizontal: -sizes.SPACING_XS },
 });

@@ -3,7 +3,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = { icon: PictureSource; title: string; arrowSize: number; line: 'above' | 'below'; onPress: () => void };
 
@@ -18,8 +18,7 @@ export const OptionRow = ({ icon, title, arrowSize, line, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     width: '100%',
     paddingVertical: sizes.SPACING_BASE,

@@ -1,5 +1,6 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type ScrollView } from 'react-native';
+import { useWhen } from '#/core/components/useWhen';
 import { FormError } from '#/ui/form/FormError';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { KeyboardAwareScrollView } from '#/ui/layout/KeyboardAwareScrollView';
@@ -12,9 +13,7 @@ type Props = { picture?: ReactNode; title: string; children: ReactNode };
 export function AccountFormPage({ picture, title, children }: Props) {
   const { error } = useFormStatus();
   const scrollView = useRef<ScrollView>(null);
-  useEffect(() => {
-    if (error) scrollView.current?.scrollTo({ y: 0 });
-  }, [error]);
+  useWhen(error, () => scrollView.current?.scrollTo({ y: 0 }));
 
   return (
     <KeyboardAwareScrollView ref={scrollView} keyboardShouldPersistTaps="handled">

@@ -90,4 +90,4 @@ export function fullLength(bank: string | undefined, clearing: string): number {
 
 /** Such an account is numbered as its holder is, and goes without the century. Ten digits have none to lose. */
 export const hasCentury = (bank: string | undefined, clearing: string, account: string) =>
-  numbersOf(bank) === NORDEA && clearing.startsWith('3300') && /^19\d{10}$/.test(account);
+  numbersOf(bank) === NORDEA && clearing.startsWith('3300') && /^(19|20)\d{10}$/.test(account);

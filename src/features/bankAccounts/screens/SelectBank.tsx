@@ -11,7 +11,7 @@ import { KeyboardHeight } from '#/ui/layout/KeyboardHeight';
 import { Illustration } from '#/ui/picture/Illustration';
 import { setTestId } from '#/ui/setTestId';
 import { P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import type { BankOption } from '../forms/InputSelect';
 import { OTHER_BANK } from '../forms/manualAccount';
 
@@ -72,8 +72,7 @@ const styles = StyleSheet.create({
   search: { padding: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_XS },
   list: { paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_L },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     paddingVertical: sizes.SPACING_BASE,
     borderBottomWidth: 1,

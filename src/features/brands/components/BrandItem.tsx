@@ -8,7 +8,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { Image } from '#/ui/picture/Image';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { H5, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = {
   data: Brand;
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, alignItems: 'flex-start', gap: 2 },
   name: { fontSize: 15, color: colors.BACKGROUND_GREEN_DARK },
   description: { fontSize: 13, lineHeight: 18, color: colors.TEXT_GREY_LIGHT },
-  link: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS, minHeight: 24 },
+  link: { ...inRow, gap: sizes.SPACING_XXS, minHeight: 24 },
   linkText: { fontSize: 13, color: colors.TEXT_GREEN },
 });

@@ -8,7 +8,7 @@ import { VyCheckboxGreenFilled } from '#/ui/checkbox/VyCheckboxGreenFilled';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { H3, P, PS } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import type { Category, FilterOption } from '../rewardFilters';
 import { IconDisc } from './IconDisc';
 
@@ -89,7 +89,7 @@ export function FilterModal({
 
 const styles = StyleSheet.create({
   content: { alignItems: 'stretch', justifyContent: 'flex-start', gap: sizes.SPACING_XS },
-  option: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S, paddingVertical: sizes.SPACING_XXS },
+  option: { ...inRow, gap: sizes.SPACING_S, paddingVertical: sizes.SPACING_XXS },
   label: { flex: 1 },
   buttons: { gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE, paddingTop: sizes.SPACING_XS },
 });

@@ -5,7 +5,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { Image } from '#/ui/picture/Image';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { FN, H4 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 import type { PartnerBrand } from '../brandFilter';
 import type { FillerCell } from '../partnerRows';
 import { disc } from '#/ui/theme/scaling';
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
   cell: { ...width, alignItems: 'center', gap: sizes.SPACING_XXS, marginBottom: sizes.SPACING_BASE },
   filler: { ...width, height: 1 },
   logo: { ...disc(64), backgroundColor: colors.BACKGROUND_CARD_GREEN },
-  rim: { borderWidth: 1, borderColor: colors.BORDER_GREY },
+  rim: outlined,
   marker: { ...disc(24), position: 'absolute', top: 0, borderWidth: 1 },
 });

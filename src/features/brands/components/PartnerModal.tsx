@@ -13,7 +13,7 @@ import { Image } from '#/ui/picture/Image';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H3, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import type { PartnerBrand } from '../brandFilter';
 import { getPriceText } from '../getPriceText';
 import { useOfferLinks } from '../useOfferLinks';
@@ -108,6 +108,6 @@ const styles = StyleSheet.create({
   logo: { width: 80, height: 80, borderRadius: sizes.RADIUS_L },
   centred: { textAlign: 'center' },
   lines: { alignSelf: 'stretch', gap: sizes.SPACING_S, marginVertical: sizes.SPACING_S },
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: sizes.SPACING_S },
+  row: { ...inRow, alignSelf: 'stretch', gap: sizes.SPACING_S },
   text: { flex: 1 },
 });

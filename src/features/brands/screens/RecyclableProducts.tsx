@@ -10,7 +10,7 @@ import messages, { useText } from '#/i18n/messages';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H2, H5, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { selectBrandsForRecyclable } from '../brandsSelectors';
 import { BrandsActions } from '../brandsSlice';
 import { categorizeBrands, type DepositValueGroup } from '../categorizeBrands';
@@ -90,7 +90,7 @@ export function RecyclableProductsBlock({ currencyType, value, items }: Omit<Dep
 }
 
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },
+  band: { ...inRow, gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },
   texts: { flex: 1, gap: sizes.SPACING_XXS },
   block: { gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },
   price: { paddingBottom: sizes.SPACING_XS, borderBottomWidth: 1, borderBottomColor: colors.BORDER_GREY },

@@ -3,7 +3,7 @@ import type { Voucher } from '#/api/records/voucher';
 import { CashbackDrawing } from '#/assets/illustrations/cashbackDrawings';
 import { Image } from '#/ui/picture/Image';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 
 /** Fills its card. A receipt outlasts the catalogue, so a coupon that has left it gets a drawing. */
 export function CouponPicture({ coupon }: { coupon: Partial<Voucher> }) {
@@ -19,5 +19,5 @@ export function CouponPicture({ coupon }: { coupon: Partial<Voucher> }) {
 
 const styles = StyleSheet.create({
   whole: { position: 'absolute', width: '100%', height: '100%' },
-  standIn: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.MAIN_BLUE_100 },
+  standIn: { ...centred, backgroundColor: colors.MAIN_BLUE_100 },
 });

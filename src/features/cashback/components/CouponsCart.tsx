@@ -15,7 +15,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { H4, H5, H6 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { cartOrigin } from '../cartOrigin';
 import { countOf } from '../receiptTotals';
 import { selectCart, selectCashbackCartInfo } from '../receiptsSelectors';
@@ -100,8 +100,7 @@ const styles = StyleSheet.create({
   bar: {
     zIndex: 100,
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     paddingVertical: 18,
     paddingHorizontal: sizes.SPACING_BASE,
     borderTopWidth: 1,

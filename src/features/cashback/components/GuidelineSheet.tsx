@@ -6,7 +6,7 @@ import { Border } from '#/ui/layout/Border';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { H5, Heading, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { InfoBox } from './InfoBox';
 
 const { photoGuideline } = messages.app.coupons;
@@ -43,6 +43,6 @@ export function GuidelineSheet({ isVisible, onClose }: { isVisible: boolean; onC
 const styles = StyleSheet.create({
   content: { width: '100%', gap: sizes.SPACING_S },
   centred: { textAlign: 'center' },
-  item: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  item: { ...inRow, gap: sizes.SPACING_S },
   words: { flex: 1 },
 });

@@ -3,7 +3,7 @@ import messages, { useText } from '#/i18n/messages';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { Icon } from '#/ui/picture/Icon';
 import { FN } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 /** A footnote on a colour of its own. */
 export const InfoBox = ({ color, style, children, ...props }: ViewProps & { color: ColorValue }) => (
@@ -25,8 +25,7 @@ export function FileTooLarge({ style }: Pick<ViewProps, 'style'>) {
 const styles = StyleSheet.create({
   box: {
     alignSelf: 'stretch',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XS,
     padding: sizes.SPACING_S,
     borderRadius: sizes.RADIUS_M,

@@ -8,7 +8,7 @@ import { isPdf } from '#/ui/photo/isPdf';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import type { ReceiptPhotoFile } from '../receiptsSlice';
 
 const { commons, receiptForm } = messages.app;
@@ -86,7 +86,7 @@ function Photo({ uri, label, style }: { uri: string; label: string; style?: Styl
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', backgroundColor: colors.MAIN_GRAY_200 },
   whole: { width: '100%', height: '100%' },
-  missing: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_XS, padding: sizes.SPACING_M },
+  missing: { flex: 1, ...centred, gap: sizes.SPACING_XS, padding: sizes.SPACING_M },
   centred: { textAlign: 'center' },
   toggle: {
     position: 'absolute',

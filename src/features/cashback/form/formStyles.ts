@@ -1,16 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, outlined, sizes } from '#/ui/theme/theme';
 
 /** Of what fades in, in milliseconds. */
 export const APPEARING = 400;
 
 export const formStyles = StyleSheet.create({
   block: { gap: sizes.SPACING_S },
-  card: { overflow: 'hidden', borderWidth: 1, borderColor: colors.BORDER_GREY, borderRadius: sizes.RADIUS_M },
+  card: { overflow: 'hidden', ...outlined, borderRadius: sizes.RADIUS_M },
   /** A place that waits to be filled. */
   slot: {
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     gap: sizes.SPACING_S,
     padding: sizes.SPACING_BASE,
     borderWidth: 1,

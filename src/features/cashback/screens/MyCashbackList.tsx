@@ -14,7 +14,7 @@ import { EmptyState } from '#/ui/layout/EmptyState';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { H5, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { CashbackCard } from '../components/CashbackCard';
 import { CouponsCart } from '../components/CouponsCart';
 import { openCashbackTab } from '../openCashbackTab';
@@ -80,8 +80,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
   list: { gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },
   banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XS,
     margin: sizes.SPACING_BASE,
     marginBottom: 0,

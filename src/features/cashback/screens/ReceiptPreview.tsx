@@ -10,7 +10,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H2, P } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 import { cartOrigin } from '../cartOrigin';
 import { ReceiptFile } from '../components/ReceiptFile';
 import { RemovedCouponsSheet } from '../components/RemovedCouponsSheet';
@@ -90,6 +90,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: sizes.SPACING_BASE },
   words: { gap: sizes.SPACING_XS, marginVertical: sizes.SPACING_L },
   centred: { textAlign: 'center' },
-  file: { height: scale(260), borderWidth: 1, borderColor: colors.BORDER_GREY, borderRadius: sizes.RADIUS_L },
+  file: { height: scale(260), ...outlined, borderRadius: sizes.RADIUS_L },
   foot: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
 });

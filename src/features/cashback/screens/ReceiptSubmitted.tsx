@@ -15,7 +15,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { PushNotificationsBlock } from '#/ui/PushNotificationsBlock';
 import { Confetti } from '#/ui/sheet/Confetti';
 import { H6, P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 import { openCashbackTab } from '../openCashbackTab';
 
 const { cashback, receiptSubmitted } = messages.app;
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   content: { gap: sizes.SPACING_M, paddingHorizontal: sizes.SPACING_BASE, overflow: 'hidden' },
   centred: { textAlign: 'center' },
   capitals: { textTransform: 'uppercase' },
-  totals: { flexDirection: 'row', borderWidth: 1, borderColor: colors.BORDER_GREY, borderRadius: sizes.RADIUS_M },
+  totals: { flexDirection: 'row', ...outlined, borderRadius: sizes.RADIUS_M },
   total: { flex: 1, alignItems: 'center', gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
   stars: { position: 'absolute', pointerEvents: 'none' },
   starsLeft: { top: -34, left: -26, transform: [{ scaleY: -1 }, { rotate: '330deg' }] },

@@ -7,8 +7,8 @@ import { silent } from '#/platform/screenReader';
 import { Button } from '#/ui/button/Button';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H2, H5, PS } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { disc } from '#/ui/theme/scaling';
+import { centred, colors, inRow, sizes } from '#/ui/theme/theme';
 
 const { title, firstDesc, secondDesc, thirdDesc } = messages.app.coupons.intro;
 
@@ -44,9 +44,9 @@ export function ReceiptsIntro() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.BACKGROUND_WHITE },
   content: { flexGrow: 1, gap: sizes.SPACING_M, padding: sizes.SPACING_BASE },
-  story: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_BASE },
+  story: { flexGrow: 1, ...centred, gap: sizes.SPACING_BASE },
   title: { textAlign: 'center' },
-  step: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
-  number: { ...circle(32), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.MAIN_GREEN_400 },
+  step: { alignSelf: 'stretch', ...inRow, gap: sizes.SPACING_S },
+  number: { ...disc(32), backgroundColor: colors.MAIN_GREEN_400 },
   words: { flex: 1 },
 });

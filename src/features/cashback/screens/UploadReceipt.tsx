@@ -10,7 +10,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { H2, P } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { FileTooLarge } from '../components/InfoBox';
 import { ReceiptsActions } from '../receiptsSlice';
 import { useReceiptPicker } from '../useReceiptPicker';
@@ -53,13 +53,7 @@ export function UploadReceipt() {
 }
 
 const styles = StyleSheet.create({
-  content: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: sizes.SPACING_S,
-    padding: sizes.SPACING_M,
-  },
+  content: { flexGrow: 1, ...centred, gap: sizes.SPACING_S, padding: sizes.SPACING_M },
   centred: { textAlign: 'center' },
   foot: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
 });

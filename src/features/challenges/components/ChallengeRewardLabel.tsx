@@ -8,7 +8,7 @@ import messages, { useText } from '#/i18n/messages';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { Icon } from '#/ui/picture/Icon';
 import { BTN } from '#/ui/text/Text';
-import { colors, font, sizes } from '#/ui/theme/theme';
+import { colors, font, inRow, sizes } from '#/ui/theme/theme';
 
 export type ChallengeReward = { cash?: number; cashFloat?: number; points?: number };
 
@@ -74,11 +74,10 @@ export function ChallengeRewardLabel({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
+  row: { ...inRow, gap: sizes.SPACING_XXS },
   inCorner: { position: 'absolute', zIndex: 1, right: sizes.SPACING_BASE, bottom: sizes.SPACING_BASE },
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XXS,
     paddingHorizontal: sizes.SPACING_XS,
     paddingVertical: 2,

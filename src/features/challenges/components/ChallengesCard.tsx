@@ -7,7 +7,7 @@ import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { Icon } from '#/ui/picture/Icon';
 import { PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { StatusBadge } from './card/StatusBadge';
 import { ChallengeBackground } from './ChallengeBackground';
 import { ChallengePicture } from './ChallengePicture';
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   },
   emptyCard: { flexGrow: 0, minHeight: 248, backgroundColor: colors.BACKGROUND_GREEN_DARK },
   header: { height: HEADER_HEIGHT, backgroundColor: colors.BACKGROUND_GREEN_DARK },
-  loading: { alignItems: 'center', justifyContent: 'center' },
+  loading: centred,
   icon: { position: 'absolute', left: sizes.SPACING_BASE, bottom: -ICON_SIZE / 2 },
   centredIcon: { left: '50%', marginLeft: -ICON_SIZE / 2 },
   disc: { ...circle(ICON_SIZE), overflow: 'hidden' },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { FN, H4 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 import { challengeOf, isRecurring, statusFlags } from '../challengeFacts';
 import type { ChallengeRecord } from '../challengesSlice';
 import type { ChallengeOrLottery } from '../combinedSelectors';
@@ -105,9 +105,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: sizes.SPACING_BASE,
     padding: sizes.SPACING_BASE,
-    borderWidth: 1,
+    ...outlined,
     borderTopWidth: 0,
-    borderColor: colors.BORDER_GREY,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   first: { borderTopWidth: 1, borderTopLeftRadius: sizes.RADIUS_L, borderTopRightRadius: sizes.RADIUS_L },
@@ -116,6 +115,6 @@ const styles = StyleSheet.create({
   left: { width: 64, alignItems: 'center' },
   reward: { flexDirection: 'column', gap: 2, marginTop: sizes.SPACING_XS, marginHorizontal: -sizes.SPACING_S },
   right: { flex: 1, justifyContent: 'space-between' },
-  tags: { flexDirection: 'row', alignItems: 'center' },
+  tags: inRow,
   foot: { marginTop: sizes.SPACING_S },
 });

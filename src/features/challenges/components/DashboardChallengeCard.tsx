@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS, type TROPHY_DETAILS_REWARDS } from '#/core/routes';
 import { H4, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { challengeOf, isLeftOut, isLottery, statusFlags } from '../challengeFacts';
 import type { ChallengeRecord } from '../challengesSlice';
 import type { ChallengeOrLottery } from '../combinedSelectors';
@@ -74,7 +74,7 @@ export function DashboardChallengeCard({ item, onLockedPress, onPressNavigationK
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: sizes.SPACING_BASE, paddingTop: sizes.SPACING_S },
-  info: { minHeight: 26, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  info: { minHeight: 26, ...inRow, justifyContent: 'space-between' },
   description: { minHeight: 42, marginBottom: sizes.SPACING_XXS, color: colors.TEXT_GREY_LIGHT },
   foot: { marginTop: 'auto' },
   new: { position: 'absolute', top: sizes.SPACING_XS - HEADER_HEIGHT, left: sizes.SPACING_S },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/ui/button/Touchable';
 import { FN, H3, H5 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = {
   title: string;
@@ -32,6 +32,6 @@ export const DashboardSubTitles = ({ title, subTitle, rightText, onRightTextPres
 
 const styles = StyleSheet.create({
   block: { marginHorizontal: sizes.SPACING_BASE },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  row: { ...inRow, gap: sizes.SPACING_XS },
   title: { flex: 1 },
 });

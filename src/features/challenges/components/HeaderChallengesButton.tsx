@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ChallengesDrawing } from '#/assets/illustrations/challengeDrawings';
+import { selectIsShowLottery } from '#/core/appInfo/accessLevels';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
@@ -10,10 +11,11 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Touchable } from '#/ui/button/Touchable';
 import { Loader } from '#/ui/Loader';
 import { RedDotIcon } from '#/ui/RedDotIcon';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 import { ChallengeActions } from '../challengesSlice';
 import { selectChallengesAndLotteriesForRedDot } from '../combinedSelectors';
 import { openChallengesTab } from '../openChallengesTab';
+import { useFetchedLotteries } from '../useFetchedLotteries';
 
 const SIZE = 36;
 
@@ -22,6 +24,7 @@ export function HeaderChallengesButton() {
   const dispatch = useDispatch();
   const text = useText();
   const { phase } = useFetched(ChallengeActions.getChallenges);
+  useFetchedLotteries({ isOn: useSelect(selectIsShowLottery) });
   const hasNew = useSelect(selectChallengesAndLotteriesForRedDot).length > 0;
   const { screen, status } = messages.app.challenges;
 
@@ -51,6 +54,6 @@ export function HeaderChallengesButton() {
 }
 
 const styles = StyleSheet.create({
-  box: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
+  box: { width: SIZE, height: SIZE, ...centred },
   dot: { position: 'absolute', top: -2, right: -4 },
 });

@@ -12,7 +12,7 @@ import { onPhones, silent } from '#/platform/screenReader';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { ProgressBar, type ProgressBarProps } from '#/ui/progress/ProgressBar';
 import { FN, H6 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Lottery = {
   isLottery?: boolean;
@@ -125,5 +125,5 @@ const styles = StyleSheet.create({
     marginTop: sizes.SPACING_XS,
     marginBottom: sizes.SPACING_S,
   },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
+  fact: { ...inRow, gap: sizes.SPACING_XXS },
 });

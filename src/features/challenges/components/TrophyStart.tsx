@@ -5,7 +5,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { H4, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { openChallengesTab } from '../openChallengesTab';
 
 /** Invites to the challenges, where trophies are won. */
@@ -28,8 +28,7 @@ export function TrophyStart() {
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'space-between',
     padding: sizes.SPACING_BASE,
     backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT,

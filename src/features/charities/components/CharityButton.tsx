@@ -17,7 +17,7 @@ import { VerticalBorder } from '#/ui/layout/Border';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { FN, H4, H6 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { selectCharityButtonCampaign } from '../charitiesSelectors';
 import { useCampaignDonation } from '../useCampaignDonation';
 import { BADGE_SIZE, DonateButton, LogoBadge, RisingHearts, ThanksBadge } from './campaignBadges';
@@ -136,12 +136,7 @@ function Card({
 
 const styles = StyleSheet.create({
   frame: { width: '100%', padding: 2, borderRadius: sizes.RADIUS_L, backgroundColor: colors.BACKGROUND_PINK },
-  strip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: sizes.SPACING_BASE,
-    paddingVertical: sizes.SPACING_XS,
-  },
+  strip: { ...inRow, paddingHorizontal: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_XS },
   label: { color: colors.MAIN_RED_400, textTransform: 'uppercase' },
   help: { marginLeft: 'auto' },
   card: {
@@ -151,7 +146,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   top: { minHeight: BADGE_SIZE, gap: sizes.SPACING_XS, marginRight: BADGE_SIZE + sizes.SPACING_XS },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  row: { ...inRow, gap: sizes.SPACING_XS },
   rule: { height: 20 },
   corner: { position: 'absolute', top: sizes.SPACING_BASE, right: sizes.SPACING_BASE },
 });

@@ -16,8 +16,8 @@ import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { H6 } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { disc } from '#/ui/theme/scaling';
+import { colors, outlined } from '#/ui/theme/theme';
 
 const { primaryButton, thanks } = messages.app.scannerReceipt.charityButton;
 
@@ -115,12 +115,12 @@ function Heart({ left, size, duration }: (typeof HEARTS)[number]) {
 }
 
 const styles = StyleSheet.create({
-  disc: { ...circle(BADGE_SIZE), alignItems: 'center', justifyContent: 'center' },
+  disc: disc(BADGE_SIZE),
   socket: { backgroundColor: colors.MAIN_RED_400 },
   button: { backgroundColor: colors.MAIN_RED_200 },
   capitals: { textTransform: 'uppercase' },
   thanks: { backgroundColor: colors.BACKGROUND_PINK },
-  logo: { overflow: 'hidden', borderWidth: 1, borderColor: colors.BORDER_GREY },
+  logo: { overflow: 'hidden', ...outlined },
   sky: { position: 'absolute', right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
   heart: { position: 'absolute', bottom: 0 },
 });

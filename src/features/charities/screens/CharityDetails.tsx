@@ -19,7 +19,7 @@ import { NoContentInfiniteScroll } from '#/ui/infiniteScroll/NoContentInfiniteSc
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Icon } from '#/ui/picture/Icon';
 import { H1, H5, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { selectCharityButtonCampaign } from '../charitiesSelectors';
 import { CharitiesActions } from '../charitiesSlice';
 import { CampaignProgress } from '../components/CampaignProgress';
@@ -97,8 +97,7 @@ const styles = StyleSheet.create({
   cover: { height: 170 },
   content: { gap: sizes.SPACING_S, padding: sizes.SPACING_BASE },
   own: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XS,
     padding: sizes.SPACING_BASE,
     borderRadius: sizes.RADIUS_M,

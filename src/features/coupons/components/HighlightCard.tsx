@@ -6,7 +6,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { CardTag } from '#/ui/cardTag/CardTag';
 import { Image, type RemotePicture } from '#/ui/picture/Image';
 import { H4 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { outlined, sizes } from '#/ui/theme/theme';
 import { useCardLabel, type CardStatus } from '../cardStatus';
 import { PriceTag } from './PriceTag';
 import { TitleShade } from './TitleShade';
@@ -85,9 +85,8 @@ const styles = StyleSheet.create({
     height: 120,
     overflow: 'hidden',
     marginRight: sizes.SPACING_XS,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: sizes.RADIUS_L,
-    borderColor: colors.BORDER_GREY,
   },
   card: { flex: 1 },
   cover: { width: '100%' },

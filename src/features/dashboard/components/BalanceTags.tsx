@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TAG_TYPE } from '#/core/constants';
 import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 
 export type BalanceTagsProps = {
   points: number;
@@ -33,9 +33,8 @@ export function BalanceTags({ points, cash, isShowPoints, isShowCash, isGlobalMa
 const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
-    borderWidth: 1,
+    ...outlined,
     borderRadius: sizes.RADIUS_L,
-    borderColor: colors.BORDER_GREY,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
 });

@@ -10,7 +10,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { FN } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 
 type Props = { isVisible?: boolean; isFromDashboard?: boolean };
 
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_L,
     backgroundColor: colors.BACKGROUND_CARD_BLUE,
   },
-  outlined: { borderWidth: 1, borderColor: colors.BORDER_GREY, backgroundColor: colors.BACKGROUND_WHITE },
+  outlined: { ...outlined, backgroundColor: colors.BACKGROUND_WHITE },
   label: { textAlign: 'center' },
 });

@@ -14,7 +14,7 @@ import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { createSwiperPagination } from '#/ui/SwiperPagination';
 import { FN, H3, PS } from '#/ui/text/Text';
 import { scale, windowWidth } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { ImageBackgroundInfo, Slide } from './ImageBackgroundInfo';
 
 const texts = messages.app.profile.ftiSection;
@@ -99,7 +99,7 @@ function Clock({ onTime }: { onTime: () => void }) {
 
 const styles = StyleSheet.create({
   block: { paddingTop: scale(32), paddingBottom: scale(24), backgroundColor: colors.BACKGROUND_GREEN_DARK },
-  logos: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 20, marginBottom: scale(24) },
+  logos: { ...inRow, justifyContent: 'center', gap: 20, marginBottom: scale(24) },
   line: { width: 1, height: 28, backgroundColor: colors.BRAND_WHITE },
   words: { marginHorizontal: sizes.SPACING_BASE, textAlign: 'center', color: colors.TEXT_WHITE },
   description: { marginVertical: scale(8) },

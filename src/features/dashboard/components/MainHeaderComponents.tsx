@@ -3,7 +3,7 @@ import { selectIsGlobalMarket, selectIsShowCash, selectIsShowPoints } from '#/co
 import { useSelect } from '#/core/store/useSelect';
 import { selectConvertedBalanceAmount, selectPoints } from '#/features/balance/balanceSelectors';
 import { useFetchedBalance } from '#/features/balance/useFetchedBalance';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { BalanceTags, type BalanceTagsProps } from './BalanceTags';
 import { NotificationsIcon } from './NotificationsIcon';
 
@@ -35,8 +35,7 @@ export const MainHeaderContent = ({ page, styles: style, balance }: Props & { ba
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'space-between',
     paddingHorizontal: sizes.SPACING_BASE,
     paddingVertical: sizes.SPACING_XS,

@@ -10,7 +10,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { RedDotIcon } from '#/ui/RedDotIcon';
-import { colors } from '#/ui/theme/theme';
+import { colors, outlined } from '#/ui/theme/theme';
 
 /** The bell that opens the news, with a dot while there are new ones. */
 export function NotificationsIcon({ page = 'DASHBOARD' }: { page?: string }) {
@@ -41,7 +41,7 @@ export function NotificationsIcon({ page = 'DASHBOARD' }: { page?: string }) {
 }
 
 const styles = StyleSheet.create({
-  button: { borderWidth: 1, borderColor: colors.BORDER_GREY },
+  button: outlined,
   bell: { fontSize: 20, color: colors.TEXT_BLACK },
   dot: { position: 'absolute', zIndex: 2, top: 0, right: -4 },
 });

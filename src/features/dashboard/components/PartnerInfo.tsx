@@ -5,7 +5,7 @@ import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS, type ButtonSize, type ButtonVariant
 import { Pressable } from '#/ui/button/Pressable';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { H4, H6 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 
 type Props = {
   header?: string;
@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   texts: { flex: 6, alignItems: 'flex-start' },
   header: { textTransform: 'uppercase', fontFamily: FONT_BOLD, color: colors.TEXT_GREEN },
   title: { marginTop: sizes.SPACING_XS, marginBottom: sizes.SPACING_BASE },
-  logo: { flex: 4, alignItems: 'center', justifyContent: 'center' },
+  logo: { flex: 4, ...centred },
 });

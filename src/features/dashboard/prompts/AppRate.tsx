@@ -11,7 +11,7 @@ import { IntercomService } from '#/services/chat/IntercomService';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { H3, H6, P } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
+import { disc } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
 const texts = messages.app.review;
@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
     padding: sizes.SPACING_BASE,
     borderRadius: sizes.RADIUS_L,
   },
-  badge: { ...circle(48), alignItems: 'center', justifyContent: 'center' },
+  badge: disc(48),
   answer: { textTransform: 'uppercase' },
 });

@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { selectIsShowCash } from '#/core/appInfo/accessLevels';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useWhen } from '#/core/components/useWhen';
 import { selectPermissions } from '#/core/device/deviceSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
@@ -11,8 +11,8 @@ import { BellDrawing } from '#/ui/blocks/BellDrawing';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { FN, Heading, P } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { disc } from '#/ui/theme/scaling';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { PushNotificationsBlock } from './PushNotificationsBlock';
 
 const texts = messages.app.dashboard.pushNotificationsModal;
@@ -38,9 +38,7 @@ export function PushNotificationsModal({ isVisible, autoClose = false }: Props) 
   const markSeen = () => dispatch(AppSettingsActions.setPushNotificationsModalSeen(true));
 
   const isGranted = useSelect(selectPermissions).pushNotification === PermissionStatus.GRANTED;
-  useEffect(() => {
-    if (autoClose && isGranted) dispatch(AppSettingsActions.setPushNotificationsModalSeen(true));
-  }, [dispatch, autoClose, isGranted]);
+  useWhen(autoClose && isGranted, markSeen);
 
   return (
     <DynamicModal
@@ -80,13 +78,8 @@ const styles = StyleSheet.create({
   // Or it would be as narrow as its widest text, and others would need more lines than they have room for.
   content: { alignSelf: 'stretch', alignItems: 'center', gap: 14 },
   title: { maxWidth: 280, textAlign: 'center' },
-  point: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE },
-  badge: {
-    ...circle(40),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.BACKGROUND_CARD_GREEN,
-  },
+  point: { alignSelf: 'stretch', ...inRow, gap: sizes.SPACING_BASE },
+  badge: { ...disc(40), backgroundColor: colors.BACKGROUND_CARD_GREEN },
   pointText: { flex: 1 },
   note: { marginTop: 10, textAlign: 'center' },
   foot: { paddingTop: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE },

@@ -22,7 +22,7 @@ import { OverApp } from '#/ui/sheet/SheetHost';
 import { useIsLeftBehind } from '#/ui/sheet/useIsLeftBehind';
 import { H1, P } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { useEnablePush } from './useEnablePush';
 
 const texts = messages.app.notificationsModal;
@@ -100,7 +100,7 @@ function Question({ onAnswered }: { onAnswered: () => void }) {
 const styles = StyleSheet.create({
   window: { backgroundColor: colors.BACKGROUND_WHITE },
   page: { flexGrow: 1, gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_M },
-  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_XS },
+  message: { flexGrow: 1, ...centred, gap: sizes.SPACING_XS },
   title: { marginTop: sizes.SPACING_M },
   centred: { textAlign: 'center' },
 });

@@ -12,6 +12,7 @@ import {
   selectPushNotificationsModalSeen,
 } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { useWhen } from '#/core/components/useWhen';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD, ONBOARDING_TRACK_IOS_14 } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -104,12 +105,9 @@ export function useTrackingScreen() {
   const [hasBeenInFront, setHasBeenInFront] = useState(isInFront);
   if (isInFront && !hasBeenInFront) setHasBeenInFront(true);
 
-  const ask = useEffectEvent(() => {
+  useWhen(hasBeenInFront, () => {
     if (!isIOSGt144 || !hasScanned || isSeen) return;
     dispatch(AppSettingsActions.setOnboardingIosTrackScreenSeen(true));
     navigate(ONBOARDING_TRACK_IOS_14, { nextNavigate: DASHBOARD });
   });
-  useEffect(() => {
-    if (hasBeenInFront) ask();
-  }, [hasBeenInFront]);
 }

@@ -8,7 +8,7 @@ import { Loader } from '#/ui/Loader';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { FN, H4 } from '#/ui/text/Text';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, inRow, sizes } from '#/ui/theme/theme';
 import { PulsatingWrapper } from './PulsatingWrapper';
 
 const { location } = messages.app.scanner.demo.map;
@@ -75,19 +75,18 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
     boxShadow: '0 4px 20px rgba(16, 19, 24, 0.16)',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { ...inRow, gap: sizes.SPACING_S },
   fill: { flex: 1 },
   picture: {
     width: 52,
     height: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderRadius: sizes.RADIUS_M,
     backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT,
   },
   facts: { flexWrap: 'wrap', rowGap: 0 },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
-  buttons: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  fact: { ...inRow, gap: sizes.SPACING_XXS },
+  buttons: { ...inRow, gap: sizes.SPACING_XS },
   dropOff: { paddingHorizontal: sizes.SPACING_XS },
   busy: { backgroundColor: colors.BACKGROUND_GREEN_DARK },
 });

@@ -14,7 +14,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { Heading, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { STEP_PAUSE } from '../useHint';
 
 const { navigation, exitConfirmation } = messages.app.scanner.demo;
@@ -81,7 +81,7 @@ export function ExitModal({ isVisible, onClose, onExit }: Props) {
 
 const styles = StyleSheet.create({
   bar: { zIndex: 2, backgroundColor: colors.MAIN_BLUE_300 },
-  row: { height: scale(50), flexDirection: 'row', alignItems: 'center', paddingHorizontal: sizes.SPACING_S },
+  row: { height: scale(50), ...inRow, paddingHorizontal: sizes.SPACING_S },
   title: { flex: 1, marginLeft: 46, textAlign: 'center' },
   exit: {
     alignSelf: 'center',

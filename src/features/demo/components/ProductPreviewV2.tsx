@@ -4,7 +4,7 @@ import { BagCircle, CONTROL_SIZE, PackageSlot } from '#/features/scanner/compone
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { PulsatingWrapper } from './PulsatingWrapper';
 import { Tooltip } from './Tooltip';
 
@@ -75,7 +75,7 @@ export function ProductPreviewV2({
 
 const styles = StyleSheet.create({
   column: { gap: sizes.SPACING_BASE, pointerEvents: 'box-none' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 10 },
+  row: { ...inRow, gap: 6, paddingHorizontal: 10 },
   frame: { marginLeft: 'auto', borderRadius: 100 },
   button: { height: CONTROL_SIZE, paddingHorizontal: sizes.SPACING_S, borderRadius: 32 },
 });

@@ -6,7 +6,7 @@ import { Button } from '#/ui/button/Button';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { H4, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = {
   visible?: boolean;
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   },
   /** The padding is not the bubble's own: a phone would take it from the percentages of the arrow's place. */
   content: { gap: sizes.SPACING_S, padding: sizes.SPACING_BASE },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { ...inRow, gap: sizes.SPACING_S },
   reversed: { flexDirection: 'row-reverse' },
   texts: { flex: 1 },
   button: { borderRadius: sizes.RADIUS_L, backgroundColor: colors.BACKGROUND_BLACK },

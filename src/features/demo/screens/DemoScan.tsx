@@ -19,7 +19,7 @@ import { deviceInfo } from '#/services/deviceInfo';
 import { Button } from '#/ui/button/Button';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { scale } from '#/ui/theme/scaling';
-import { sizes } from '#/ui/theme/theme';
+import { centred, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { Header } from '../components/Header';
 import { ProductPreviewV2 } from '../components/ProductPreviewV2';
@@ -111,7 +111,7 @@ export function DemoScan() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#D3F3C3' },
   stage: { flex: 1, justifyContent: 'space-between', paddingVertical: scale(20), overflow: 'hidden' },
-  centre: { ...StyleSheet.absoluteFill, bottom: sizes.SPACING_XL, alignItems: 'center', justifyContent: 'center' },
+  centre: { ...StyleSheet.absoluteFill, bottom: sizes.SPACING_XL, ...centred },
   package: { position: 'absolute', transform: [{ rotate: '12deg' }] },
   prompt: { gap: sizes.SPACING_S },
   simulate: { width: '80%', alignSelf: 'center' },

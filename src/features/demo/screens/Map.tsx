@@ -16,7 +16,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { H4 } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { sizes } from '#/ui/theme/theme';
+import { centred, inRow, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { AvailableStationCard } from '../components/AvailableStationCard';
 import { Header } from '../components/Header';
@@ -121,9 +121,9 @@ export function Map({ items }: { items: ScanRecord[] | undefined }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   legend: { padding: sizes.SPACING_S },
-  entry: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  entry: { ...inRow, gap: sizes.SPACING_XS },
   /** What the tallest tooltip leaves free, so that nothing moves from step to step. */
-  town: { flex: 1, alignItems: 'center', justifyContent: 'center', marginBottom: 230 },
+  town: { flex: 1, ...centred, marginBottom: 230 },
   publicStation: { position: 'absolute', top: '5%', left: scale(280) },
   position: { position: 'absolute' },
   demoStation: { position: 'absolute', top: 20, left: 72 },

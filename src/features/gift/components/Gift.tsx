@@ -7,6 +7,7 @@ import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
 import { AppActions } from '#/core/app/appSlice';
 import { useAppState } from '#/core/app/useAppState';
 import { useHasBeen } from '#/core/components/useHasBeen';
+import { useWhen } from '#/core/components/useWhen';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -27,7 +28,7 @@ import { SheetDialog } from '#/ui/sheet/SheetDialog';
 import { OverApp } from '#/ui/sheet/SheetHost';
 import { PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { OpeningBox, WaitingBox } from './giftBoxes';
 import { GiftTexts, useNewsOfGift } from './GiftTexts';
@@ -75,10 +76,7 @@ export function Gift({ giftPromoCode, giftError }: Props) {
   // Whoever leaves to look for a network comes back for it. Of that a popup has told, and the trouble has no text.
   const isWaiting = trouble !== undefined && !errorCode;
   const isSeen = useHasBeen(isInForeground);
-  const leave = useEffectEvent(() => void (isWaiting || !isSeen || reset()));
-  useEffect(() => {
-    if (!isInForeground) leave();
-  }, [isInForeground]);
+  useWhen(!isInForeground, () => isWaiting || !isSeen || reset());
 
   useEffect(() => {
     if (!reward && !errorCode) return;
@@ -149,7 +147,7 @@ const styles = StyleSheet.create({
     paddingTop: isSmallScreenHeight600 ? 40 : 96,
     paddingBottom: sizes.SPACING_S,
   },
-  stage: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  stage: { flexGrow: 1, ...centred },
   footnote: { textAlign: 'center', color: colors.TEXT_GREY_LIGHT },
   close: { position: 'absolute', top: 4, right: 4, width: 50, height: 50, backgroundColor: 'transparent' },
   cross: { fontSize: 26, color: colors.TEXT_BLACK },

@@ -68,6 +68,11 @@ test.each<[Partial<HistoryEntry>, string]>([
   expect(read()).toBe(texts);
 });
 
+test.each(['scans', 'recycle'])('a name that the user may not read is not even beneath the veil (%s)', (subtype) => {
+  show({ type: 'scans', subtype, scan: { name: 'Cider' }, gpcCategory: { age_restriction: 18 } });
+  expect(screen.queryByText('Cider', { includeHiddenElements: true })).toBeNull();
+});
+
 test('a barcode that has earned nothing offers the reason; another code does not', () => {
   const unpaid = { type: 'scans', points: 0, cash: 0 };
   const store = show({ ...unpaid, scan_code: '7310' });

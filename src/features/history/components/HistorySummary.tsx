@@ -17,7 +17,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Loader } from '#/ui/Loader';
 import { Icon } from '#/ui/picture/Icon';
 import { H4, P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 const { items } = messages.app.history.tabs.summary;
 
@@ -62,6 +62,6 @@ export function HistorySummary() {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: sizes.SPACING_BASE },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S, paddingVertical: sizes.SPACING_M },
+  row: { ...inRow, gap: sizes.SPACING_S, paddingVertical: sizes.SPACING_M },
   label: { flex: 1 },
 });

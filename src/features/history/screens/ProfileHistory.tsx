@@ -19,7 +19,7 @@ import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 import { useCurrentYear, YearSheet } from '../components/HeaderRightYear';
 import { HistoryAll } from '../components/HistoryAll';
 import { useHistoryEntries } from '../useHistoryEntries';
@@ -147,8 +147,7 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     marginTop: sizes.SPACING_BASE,
     marginLeft: sizes.SPACING_BASE,
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
+    ...outlined,
     borderRadius: 40,
   },
   newUser: { gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE },

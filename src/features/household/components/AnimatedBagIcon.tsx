@@ -11,8 +11,8 @@ import Animated, {
 import { Icon } from '#/ui/picture/Icon';
 import { hexIsDark, shade } from '#/ui/shade';
 import { BTN } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { circle, disc } from '#/ui/theme/scaling';
+import { centred, colors } from '#/ui/theme/theme';
 
 type Props = {
   color: string;
@@ -74,11 +74,10 @@ export function AnimatedBagIcon({
 }
 
 const CHECK_SIZE = 32;
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
-  halo: { ...circle(140), ...centred },
-  disc: { ...circle(90), ...centred, borderWidth: 10 },
+  halo: disc(140),
+  disc: { ...disc(90), borderWidth: 10 },
   badge: { ...centred, position: 'absolute', backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
   check: { ...circle(CHECK_SIZE), top: 20, left: 84 },
   amount: { ...circle(30), top: 24, left: 86, borderWidth: 2, borderColor: colors.BACKGROUND_WHITE },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import messages, { useText } from '#/i18n/messages';
 import { H6 } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 import { AnimatedBagIcon } from './AnimatedBagIcon';
 
 const PRIVATE_COLOR = colors.BACKGROUND_CONFIRM_LIGHT;
@@ -41,7 +41,7 @@ const Bag = ({ name, ...icon }: { name: string; color: string; amount: number; s
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { ...inRow, justifyContent: 'center' },
   bag: { alignItems: 'center' },
   name: {
     position: 'absolute',

@@ -8,7 +8,8 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { MemberPicture } from '#/ui/sharing/MemberPicture';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { useLastGiven } from '#/core/components/useLastGiven';
-import { H4, P } from '#/ui/text/Text';
+import { Bold } from '#/ui/text/Bold';
+import { P } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { selectHouseholdInviteDetails } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
@@ -55,9 +56,9 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
     >
       <MemberPicture size={64} image={creator?.img?.source} style={styles.picture} />
       <P style={styles.sentence}>
-        <H4>{inviter}</H4>
+        <Bold>{inviter}</Bold>
         {before}
-        <H4>{bag}</H4>
+        <Bold>{bag}</Bold>
         {after}
       </P>
       <View style={styles.answers}>

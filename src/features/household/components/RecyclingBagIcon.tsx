@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '#/ui/picture/Icon';
 import { hexIsDark } from '#/ui/shade';
-import { circle } from '#/ui/theme/scaling';
+import { disc } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
 type Props = { color?: string; iconSize?: number; styleWrapper?: StyleProp<ViewStyle> };
@@ -14,5 +14,5 @@ export const RecyclingBagIcon = ({ color = colors.BACKGROUND_CONFIRM_LIGHT, icon
 );
 
 const styles = StyleSheet.create({
-  disc: { ...circle(40), alignItems: 'center', justifyContent: 'center', marginRight: sizes.SPACING_BASE },
+  disc: { ...disc(40), marginRight: sizes.SPACING_BASE },
 });

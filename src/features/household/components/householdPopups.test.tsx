@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppActions } from '#/core/app/appSlice';
+import { intlDefualt } from '#/i18n/messages';
 import { makeStore } from '#test/makeStore';
 import { moved, showSheet } from '#test/sheetStage';
 import { HouseholdActions } from '../householdSlice';
@@ -39,6 +40,14 @@ test('a declined invitation is dropped, and the next one is put off when its she
     householdInviteDetails: null,
     isVisibleHouseholdInvitingPopup: false,
   });
+});
+
+test('a Latin name does not turn the Arabic sentence that it begins', async () => {
+  invite('Family');
+  const language = jest.replaceProperty(intlDefualt, 'locale', 'ar');
+  await showSheet(<HouseholdInvitation />, store);
+  expect(screen.getByText(/wants to/)).toHaveTextContent(/^\u2068Anna\u2069 /);
+  language.restore();
 });
 
 test('an invitation that comes while the first one is accepted waits for its own answer', async () => {

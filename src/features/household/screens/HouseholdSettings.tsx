@@ -24,7 +24,7 @@ import { InputText } from '#/ui/form/InputText';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H5, Heading, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { faultOfChangedName } from '../bagName';
 import { accountOf } from '../bagRecords';
@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
   icon: { ...circle(64), alignSelf: 'center', marginRight: 0, marginVertical: sizes.SPACING_XS },
   /** Pushes the button to the foot of a short page. */
   distribution: { flexGrow: 1, gap: sizes.SPACING_XS },
-  heading: { flexDirection: 'row', alignItems: 'center' },
+  heading: inRow,
   note: { padding: sizes.SPACING_BASE, borderRadius: sizes.RADIUS_L, backgroundColor: colors.BACKGROUND_CARD_GREEN },
   field: { marginBottom: sizes.SPACING_M },
 });

@@ -18,7 +18,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { shade } from '#/ui/shade';
 import { H2, P } from '#/ui/text/Text';
 import { circle, isSmallScreenHeight600, isSmallScreenHeightBase } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { useBetaTitle, type CreationParams } from '../creationFlow';
 
 const { shareRecyclingBags, commons } = messages.app;
@@ -79,18 +79,12 @@ const styles = StyleSheet.create({
     justifyContent: isSmallScreenHeightBase ? 'flex-start' : 'center',
     paddingHorizontal: sizes.SPACING_M,
   },
-  picture: {
-    width: 210,
-    height: 173,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginTop: isSmallScreenHeight600 ? 0 : 41,
-  },
+  picture: { width: 210, height: 173, ...centred, marginTop: isSmallScreenHeight600 ? 0 : 41 },
   bags: { position: 'absolute', top: -25 },
   title: { maxWidth: 200, marginBottom: sizes.SPACING_XS, textAlign: 'center' },
   text: { color: colors.TEXT_GREY_LIGHT, textAlign: 'center' },
   buttons: { gap: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
-  frame: { alignItems: 'center', justifyContent: 'center' },
+  frame: centred,
   outer: { ...circle(OUTER), backgroundColor: shade(colors.BACKGROUND_CONFIRM_LIGHT, 0.6) },
   inner: { ...circle(INNER), position: 'absolute', backgroundColor: shade(colors.BACKGROUND_CONFIRM_LIGHT, 0.3) },
 });

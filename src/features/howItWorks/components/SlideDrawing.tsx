@@ -4,7 +4,7 @@ import { Earth } from '#/assets/illustrations/Earth';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
 import { SortingBins } from '#/assets/illustrations/SortingBins';
 import { Icon } from '#/ui/picture/Icon';
-import { circle } from '#/ui/theme/scaling';
+import { disc } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { isLowWindow } from '../slides';
 
@@ -60,14 +60,11 @@ export function SlideDrawing({ scene }: { scene: keyof typeof SCENES }) {
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-
 const styles = StyleSheet.create({
-  disc: { ...circle(isLowWindow ? 180 : 220), ...centred, marginBottom: sizes.SPACING_M },
+  disc: { ...disc(isLowWindow ? 180 : 220), marginBottom: sizes.SPACING_M },
   things: { flexDirection: 'row', alignItems: 'flex-end', gap: sizes.SPACING_XS },
   badge: {
-    ...circle(60),
-    ...centred,
+    ...disc(60),
     position: 'absolute',
     top: 0,
     right: 0,

@@ -13,7 +13,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { D, H2, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { amountRange } from '../amountRange';
 import { ChallengeStep, LostStep } from '../components/ChallengeStep';
 import type { StepProps } from '../steps';
@@ -84,7 +84,7 @@ function AmountPicker({ value, min, max, onChange }: Props) {
 const styles = StyleSheet.create({
   question: { alignItems: 'center', gap: sizes.SPACING_S },
   centred: { textAlign: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_BASE },
+  row: { ...inRow, justifyContent: 'center', gap: sizes.SPACING_BASE },
   button: { width: 56, height: 56, backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT },
   out: { opacity: 0.35 },
   icon: { color: colors.MAIN_GREEN_400, fontSize: 28 },

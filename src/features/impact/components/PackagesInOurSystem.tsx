@@ -6,7 +6,7 @@ import { Bar } from '#/ui/charts/Bar';
 import { BarLabel } from '#/ui/charts/BarLabel';
 import { Panel } from '#/ui/panels/Panel';
 import { H6 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { fillMonths } from '../chartData';
 import { MonthChart } from './MonthChart';
 
@@ -65,7 +65,7 @@ export function Chart({ data }: { data: PackagesMonth[] }) {
 
 const styles = StyleSheet.create({
   legend: { flexDirection: 'row', flexWrap: 'wrap', gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },
-  key: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  key: { ...inRow, gap: sizes.SPACING_XS },
   dot: { width: 12, height: 12, borderRadius: 6 },
   caption: { textTransform: 'uppercase', color: colors.TEXT_GREY_LIGHT },
 });

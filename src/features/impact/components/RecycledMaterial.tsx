@@ -5,7 +5,7 @@ import { Ring } from '#/ui/charts/Ring';
 import { Panel } from '#/ui/panels/Panel';
 import { Illustration } from '#/ui/picture/Illustration';
 import { PS } from '#/ui/text/Text';
-import { sizes } from '#/ui/theme/theme';
+import { inRow, sizes } from '#/ui/theme/theme';
 import { materialColor, pieSlices } from '../chartData';
 import type { CurrentImpact } from '../impactSlice';
 
@@ -50,7 +50,7 @@ export const MaterialComponent = ({ name = '', image, index }: MaterialProps) =>
 );
 
 const styles = StyleSheet.create({
-  material: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  material: { ...inRow, gap: sizes.SPACING_XS },
   dot: { width: 16, height: 16, borderRadius: 8 },
   name: { flexShrink: 1 },
 });

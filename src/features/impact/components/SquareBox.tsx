@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { D, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 
 type Props = {
   image: PictureSource;
@@ -25,13 +25,6 @@ export const SquareBox = ({ image, value, description, imageWidth = 120, styleWr
 );
 
 const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    padding: sizes.SPACING_BASE,
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
-    borderRadius: sizes.RADIUS_M,
-  },
+  box: { ...inRow, padding: sizes.SPACING_BASE, ...outlined, borderRadius: sizes.RADIUS_M },
   texts: { flex: 1 },
 });

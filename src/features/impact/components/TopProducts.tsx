@@ -5,7 +5,7 @@ import { truncateString } from '#/core/text/truncateString';
 import { Panel } from '#/ui/panels/Panel';
 import { Illustration } from '#/ui/picture/Illustration';
 import { PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { inRow, outlined, sizes } from '#/ui/theme/theme';
 import { disc } from '#/ui/theme/scaling';
 
 /** A ranking of products or of brands. */
@@ -31,7 +31,7 @@ export const BrandComponent = ({ data, brand }: Ranked) => (
 const styles = StyleSheet.create({
   rule: { marginLeft: 64 },
   // Reaches into the empty last column.
-  brand: { marginRight: -80, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
-  circle: { ...disc(40), overflow: 'hidden', borderWidth: 1, borderColor: colors.BORDER_GREY },
+  brand: { marginRight: -80, ...inRow, gap: sizes.SPACING_XS },
+  circle: { ...disc(40), overflow: 'hidden', ...outlined },
   name: { flexShrink: 1 },
 });

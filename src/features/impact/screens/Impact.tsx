@@ -20,7 +20,7 @@ import { HeaderTitleBeta } from '#/ui/header/HeaderTitleBeta';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { D, FN, H2, P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { PackagesInOurSystem } from '../components/PackagesInOurSystem';
 import { RecycledMaterial } from '../components/RecycledMaterial';
 import { RecycledPackages } from '../components/RecycledPackages';
@@ -140,7 +140,7 @@ function NoData() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_GREEN_DARK },
   content: { paddingHorizontal: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_M },
-  header: { height: 56, flexDirection: 'row', alignItems: 'center' },
+  header: { height: 56, ...inRow },
   back: { paddingLeft: 0 },
   intro: { gap: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_BASE },
   white: { textAlign: 'center', color: colors.TEXT_WHITE },

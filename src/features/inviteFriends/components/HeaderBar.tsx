@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goBack } from '#/core/navigation/navigationService';
 import messages, { useText } from '#/i18n/messages';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 
 /** The way back, and at the other end whatever the screen offers. */
 export function HeaderBar({ children }: PropsWithChildren) {
@@ -29,7 +29,7 @@ export const HeaderButton = ({ icon, label, disabled, onPress }: ButtonProps) =>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { ...inRow, justifyContent: 'space-between' },
   icon: { fontSize: 22, color: colors.TEXT_GREEN },
   inactive: { color: colors.MAIN_GRAY_400 },
 });

@@ -8,7 +8,7 @@ import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { H4 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { ACTIVE_CAMPAIGN, INVITE_FRIENDS_MODES, type InviteMode } from '../inviteModes';
 import { useReferralCampaign } from '../useReferralCampaign';
 import { CampaignLabel } from './CampaignLabel';
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 6, alignItems: 'flex-start' },
   description: { marginTop: sizes.SPACING_XS, marginBottom: sizes.SPACING_BASE },
-  picture: { flex: 4, alignItems: 'center', justifyContent: 'center' },
+  picture: { flex: 4, ...centred },
 });

@@ -14,7 +14,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Link } from '#/ui/button/Link';
 import { FN, H1, H2, H4, P, PS } from '#/ui/text/Text';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { useReferralCampaign } from '../useReferralCampaign';
 import { CampaignLabel } from './CampaignLabel';
 
@@ -104,13 +104,7 @@ function Page({ picture, isCampaign, title, description, children }: PageProps) 
 }
 
 const styles = StyleSheet.create({
-  page: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: sizes.SPACING_XS,
-    paddingBottom: sizes.SPACING_BASE,
-  },
+  page: { flexGrow: 1, ...centred, gap: sizes.SPACING_XS, paddingBottom: sizes.SPACING_BASE },
   picture: { marginBottom: isSmallScreenHeightBase ? 0 : 32 },
   centred: { textAlign: 'center' },
   count: { marginTop: sizes.SPACING_BASE, textAlign: 'center' },

@@ -7,7 +7,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { QrCode } from '#/ui/sharing/QrCode';
 import { Heading } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { HeaderBar, HeaderButton } from '../components/HeaderBar';
 import { ACTIVE_CAMPAIGN } from '../inviteModes';
 import { useInvitation } from '../useInvitation';
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_GREEN_DARK },
   content: { flexGrow: 1, padding: sizes.SPACING_BASE },
   title: { marginTop: sizes.SPACING_L, marginHorizontal: 32, textAlign: 'center' },
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: sizes.SPACING_BASE },
+  middle: { flexGrow: 1, ...centred, paddingVertical: sizes.SPACING_BASE },
   box: {
     width: CODE_SIZE + 2 * CODE_MARGIN,
     aspectRatio: 1,

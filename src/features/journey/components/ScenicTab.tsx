@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { MEADOW } from '#/assets/illustrations/journeyScenes';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { H2 } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 
 type Props = { title: string; scene: ReactNode; chip: ReactNode; children: ReactNode };
 
@@ -26,7 +26,7 @@ export const ScenicTab = ({ title, scene, chip, children }: Props) => (
 const styles = StyleSheet.create({
   tab: { backgroundColor: MEADOW },
   scene: { width: '100%', aspectRatio: 2 },
-  titleRow: { position: 'absolute', top: 24, left: 16, right: 16, flexDirection: 'row', alignItems: 'center' },
+  titleRow: { position: 'absolute', top: 24, left: 16, right: 16, ...inRow },
   title: { flex: 1 },
   content: { padding: 16 },
 });

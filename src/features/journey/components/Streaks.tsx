@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
 import { Campfire } from '#/assets/illustrations/journeyScenes';
 import { selectIsShowStreaks } from '#/core/appInfo/accessLevels';
+import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
 import { StreakList } from '#/features/streaks/components/StreakList';
 import { dailyStreakOf } from '#/features/streaks/streakFacts';
@@ -26,7 +26,7 @@ export function Streaks() {
   const streaks = useSelect(selectActiveStreaks);
   const { header } = messages.app.streaks;
 
-  const start = useEffectEvent(() => {
+  useWhen(isOn, () => {
     for (const data of streaks) {
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VIEW_STREAKS, {
         origin: 'journey',
@@ -38,9 +38,6 @@ export function Streaks() {
       });
     }
   });
-  useEffect(() => {
-    if (isOn) start();
-  }, [isOn]);
 
   return (
     <ScenicTab

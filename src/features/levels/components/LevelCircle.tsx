@@ -13,7 +13,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { H5 } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 import { levelState } from '../levelState';
 import { Hop } from './Hop';
 
@@ -95,8 +95,7 @@ const styles = StyleSheet.create({
   dark: { backgroundColor: colors.TEXT_BLACK },
   ring: {
     flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderWidth: scale(2),
     borderRadius: scale(16),
     borderColor: colors.TEXT_WHITE,

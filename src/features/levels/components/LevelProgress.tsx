@@ -7,7 +7,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { GoalBar } from '#/ui/progress/GoalBar';
 import { useHasBeen } from '#/core/components/useHasBeen';
 import { H5 } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors, inRow } from '#/ui/theme/theme';
 import { nextLevelOf, progressTo } from '../levelState';
 import { XpLine } from './XpLine';
 
@@ -77,7 +77,7 @@ export function LevelProgress({
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 36, flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: 36, ...inRow },
   counter: {
     width: 36,
     height: 36,
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   },
   lower: { marginTop: 5 },
   apart: { marginRight: 10 },
-  disc: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 14, backgroundColor: '#B0EF80' },
+  disc: { flex: 1, ...centred, borderRadius: 14, backgroundColor: '#B0EF80' },
   number: { fontSize: 16 },
   compact: { width: 45 },
   wide: { flex: 1 },

@@ -7,7 +7,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H4, PS } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 import type { TaskRow } from '../taskRows';
 import { ProgressBarComponent } from './ProgressBarComponent';
 import { RewardsSummary } from './RewardsSummary';
@@ -113,10 +113,10 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 0 rgba(0, 0, 0, 0.3)',
   },
   locked: { backgroundColor: '#BFDCB3', boxShadow: '0 -1px 0 rgba(0, 0, 0, 0.3)' },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 8 },
+  header: { ...inRow, gap: 16, padding: 8 },
   aboveContent: { paddingBottom: 16 },
   texts: { flex: 1 },
-  status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  status: { ...inRow, gap: 4 },
   lock: {
     position: 'absolute',
     top: 0,

@@ -4,7 +4,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Touchable } from '#/ui/button/Touchable';
 import { H4, H6 } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 import { RewardsSummary, type RewardChips } from './RewardsSummary';
 
 type Props = RewardChips & {
@@ -56,8 +56,7 @@ export function MissionHistoryComponent({ dateText, name, status, missionId, dat
 const styles = StyleSheet.create({
   date: { marginLeft: 24, marginVertical: 8 },
   block: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     marginHorizontal: 16,
     paddingHorizontal: 16,
     paddingVertical: 12,

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { GreyTarget, MissionTarget } from '#/assets/illustrations/missionDrawings';
 import { selectIsHideJourneyTab, selectIsShowMissions } from '#/core/appInfo/accessLevels';
 import { isFirstRun } from '#/core/appSettings/appSettingsSelectors';
+import { useWhen } from '#/core/components/useWhen';
 import { formatDateddddMMMD } from '#/core/dates/formatDate';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { useSelect } from '#/core/store/useSelect';
@@ -44,9 +45,7 @@ export function MissionsWidget({ onTooltip }: Props) {
   const next = isMissionValid ? isUntouched && mission?.id : nextMissionDate;
   const news = isOn && !isFirst && phase === 'ready' && next !== announced && next;
   if (news && !hasNews) setHasNews(true);
-  useEffect(() => {
-    if (news) dispatch(MissionsActions.setTooltipActiveMissionId(news));
-  }, [dispatch, news]);
+  useWhen(news, (id) => dispatch(MissionsActions.setTooltipActiveMissionId(id)));
 
   const { nextMissionLocked, nextMissionReady } = messages.app.scanner.tooltip;
   const tooltip = isMissionValid ? text(nextMissionReady) : date && text(nextMissionLocked, { date });

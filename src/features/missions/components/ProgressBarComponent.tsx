@@ -5,7 +5,7 @@ import { onPhones, silent } from '#/platform/screenReader';
 import { GoalBar, goalBarLook, percentOf } from '#/ui/progress/GoalBar';
 import { ProgressBarTimer, type ProgressBarTimerHandle } from '#/ui/progress/ProgressBarTimer';
 import { FN, PS } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 
 type Props = {
   title?: string;
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   box: { width: '100%', marginBottom: 8, paddingHorizontal: 12, borderRadius: 16 },
   done: { paddingVertical: 10, borderWidth: 1, borderColor: '#D3F3C3', backgroundColor: '#ECF8E3' },
   open: { gap: 4, paddingTop: 8, paddingBottom: 12, backgroundColor: colors.MAIN_BEIGE_100 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { ...inRow, gap: 8 },
   title: { flex: 1 },
   bar: { height: 12 },
 });

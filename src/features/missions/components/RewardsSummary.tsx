@@ -12,7 +12,7 @@ import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H6 } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 
 const { commons, scanner } = messages.app;
 
@@ -127,21 +127,19 @@ const styles = StyleSheet.create({
   heading: { textTransform: 'uppercase' },
   row: {
     flexShrink: 1,
-    flexDirection: 'row',
+    ...inRow,
     flexWrap: 'wrap',
-    alignItems: 'center',
     justifyContent: 'center',
     columnGap: 12,
     rowGap: 4,
   },
   atEnd: { justifyContent: 'flex-end' },
-  chip: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  chip: { ...inRow, gap: 4 },
   picture: { width: 24, height: 24 },
   badge: { position: 'absolute', top: -4, right: -6 },
   strip: {
     minHeight: 38,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     gap: 4,
     marginTop: 4,

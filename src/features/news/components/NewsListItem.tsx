@@ -12,7 +12,7 @@ import { Border } from '#/ui/layout/Border';
 import { Icon } from '#/ui/picture/Icon';
 import { Image } from '#/ui/picture/Image';
 import { H4, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 export function NewsListItem({ item, shouldBorderRender }: ListItemProps<NewsItem>) {
   const brands = useSelect(selectBrands);
@@ -45,8 +45,7 @@ export function NewsListItem({ item, shouldBorderRender }: ListItemProps<NewsIte
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     marginBottom: 1,
     paddingHorizontal: sizes.SPACING_BASE,

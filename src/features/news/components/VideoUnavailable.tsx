@@ -3,7 +3,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 
 /** Lies over a player that has nothing to show. */
 export function VideoUnavailable({ onRetry }: { onRetry: () => void }) {
@@ -27,8 +27,7 @@ export function VideoUnavailable({ onRetry }: { onRetry: () => void }) {
 
 const styles = StyleSheet.create({
   cover: {
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     gap: sizes.SPACING_S,
     padding: sizes.SPACING_M,
     backgroundColor: colors.BACKGROUND_GREY_MEDIUM,

@@ -20,7 +20,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { SizeDetector } from '#/ui/layout/SizeDetector';
 import { Image } from '#/ui/picture/Image';
 import { FN, H1, H4 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { VideoPlayer } from '../components/VideoPlayer';
 import { YoutubeVideoPlayer } from '../components/YoutubeVideoPlayer';
 import { drawMailTemplate } from '../drawMailTemplate';
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
   column: { flexGrow: 1, paddingHorizontal: sizes.SPACING_BASE },
   date: { marginBottom: sizes.SPACING_XXS },
   part: { marginBottom: sizes.SPACING_BASE },
-  block: { width: '100%', alignItems: 'center', justifyContent: 'center', marginBottom: sizes.SPACING_BASE },
+  block: { width: '100%', ...centred, marginBottom: sizes.SPACING_BASE },
   spacious: { marginBottom: sizes.SPACING_M },
   picture: { width: '100%', aspectRatio: ASPECT_RATIO_16_9 },
   video: { overflow: 'hidden', marginBottom: 32 },

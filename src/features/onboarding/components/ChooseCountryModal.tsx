@@ -5,7 +5,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { P } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
-import { sizes } from '#/ui/theme/theme';
+import { inRow, sizes } from '#/ui/theme/theme';
 import type { CountryRow } from '../chooseCountry';
 import { BorderSeparator } from './BorderSeparator';
 import { CountryFlag } from './CountryFlag';
@@ -48,13 +48,7 @@ export function ChooseCountryModal({ isVisible, close, setChosenCountry, activeC
 }
 
 const styles = StyleSheet.create({
-  row: {
-    width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: sizes.SPACING_S,
-    paddingVertical: sizes.SPACING_S,
-  },
+  row: { width: '100%', ...inRow, gap: sizes.SPACING_S, paddingVertical: sizes.SPACING_S },
   name: { flex: 1 },
   separator: { height: sizes.SPACING_M },
 });

@@ -14,7 +14,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Radio } from '#/ui/listItems/Radio';
 import { Touchable } from '#/ui/button/Touchable';
 import { H4, P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { inRow, outlined, sizes } from '#/ui/theme/theme';
 import { registrationSteps, type RegistrationStep } from '../registrationSteps';
 import { useCountryChoice } from '../useCountryChoice';
 import { BorderSeparator } from './BorderSeparator';
@@ -113,11 +113,10 @@ const styles = StyleSheet.create({
   frame: {
     width: '100%',
     paddingHorizontal: sizes.SPACING_BASE,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: sizes.RADIUS_M,
-    borderColor: colors.BORDER_GREY,
   },
-  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { minHeight: 44, ...inRow, gap: sizes.SPACING_S },
   label: { flex: 1 },
   change: { alignSelf: 'center', marginRight: -sizes.SPACING_S, paddingHorizontal: sizes.SPACING_S, borderRadius: 20 },
 });

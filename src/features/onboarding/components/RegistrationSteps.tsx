@@ -13,7 +13,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { PulsatingElement } from '#/ui/PulsatingElement';
 import { H1, P } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { registrationSteps, type RegistrationStep } from '../registrationSteps';
 import { OnboardingCarousal } from '../screens/OnboardingCarousal';
 import { NewChooseLanguage } from './NewChooseLanguage';
@@ -95,7 +95,7 @@ export function Wrapper({ children }: PropsWithChildren) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  logo: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  logo: { ...StyleSheet.absoluteFill, ...centred },
   layer: { flex: 1 },
   area: { width: '100%', backgroundColor: colors.BACKGROUND_WHITE },
   chooser: { paddingBottom: sizes.SPACING_BASE },

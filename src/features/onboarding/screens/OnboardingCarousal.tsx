@@ -14,7 +14,7 @@ import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { H1 } from '#/ui/text/Text';
 import { isSmallScreenHeight600, isSmallScreenHeightBase } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { CountryButton } from '../components/CountryButton';
 import { FloatingPackages } from '../components/FloatingPackages';
 import { NewCountryLanguageModal } from '../components/NewCountryLanguageModal';
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     gap: isSmallScreenHeight600 ? sizes.SPACING_BASE : sizes.SPACING_M,
     paddingHorizontal: sizes.SPACING_BASE,
   },
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_BASE },
+  middle: { flexGrow: 1, ...centred, gap: sizes.SPACING_BASE },
   /** It leaves the texts their lines, so that the last button stands above the system's bar. */
   drawing: { alignItems: 'center', flexGrow: 1, minHeight: DRAWING.min, maxHeight: DRAWING.max },
   message: { color: colors.TEXT_WHITE, textAlign: 'center' },

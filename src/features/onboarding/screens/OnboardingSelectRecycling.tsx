@@ -19,7 +19,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { H2, P } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 
 /** Says what app tracking is good for, before an iPhone asks whether to allow it. */
 export function OnboardingSelectRecycling() {
@@ -73,6 +73,6 @@ export function OnboardingSelectRecycling() {
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE },
-  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_BASE },
+  message: { flexGrow: 1, ...centred, gap: sizes.SPACING_BASE },
   centred: { textAlign: 'center' },
 });

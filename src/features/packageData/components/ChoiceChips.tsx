@@ -4,7 +4,7 @@ import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
 import { InputTextError, InputTextLabel } from '#/ui/form/InputWrapper';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 
 type Props = {
   label: string;
@@ -52,9 +52,8 @@ const styles = StyleSheet.create({
     minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: sizes.SPACING_BASE,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: 22,
-    borderColor: colors.BORDER_GREY,
   },
   chosen: { borderColor: colors.TEXT_GREEN, backgroundColor: colors.TEXT_GREEN },
 });

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
@@ -31,10 +31,7 @@ export function CrowdsourcedPackages({ isVisible, onClosePress }: Props) {
   const id = useLastGiven(isAtPhoto ? null : activeId);
 
   // A card hands its package over half a second after it has opened the camera. The user may be back by then.
-  const isAbandoned = isAtPhoto && !isVisible && isFocused;
-  useEffect(() => {
-    if (isAbandoned) dispatch(CrowdsourcedPackageActions.reset());
-  }, [dispatch, isAbandoned]);
+  useWhen(isAtPhoto && !isVisible && isFocused, () => dispatch(CrowdsourcedPackageActions.reset()));
 
   return (
     <DynamicModal

@@ -10,7 +10,7 @@ import { Form } from '#/ui/form/Form';
 import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { FN, H3, P } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { FormPage } from '../components/FormPage';
 import { NoPackage } from '../components/NoPackage';
@@ -69,9 +69,5 @@ export function NewPackageLastCheck(props: KnownPackage) {
 }
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    backgroundColor: colors.BACKGROUND_GREEN_DARK,
-  },
+  header: { ...inRow, backgroundColor: colors.BACKGROUND_GREEN_DARK },
 });

@@ -9,7 +9,7 @@ import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { H1, P } from '#/ui/text/Text';
-import { sizes } from '#/ui/theme/theme';
+import { centred, sizes } from '#/ui/theme/theme';
 import { Bold } from '#/ui/text/Bold';
 import { ResendLine } from './ResendLine';
 
@@ -70,13 +70,7 @@ const styles = StyleSheet.create({
   column: { flexGrow: 1, padding: sizes.SPACING_BASE, paddingBottom: 0 },
   /** The title would lie under the back button. */
   underHeader: { paddingTop: HEADER_HEIGHT },
-  message: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: sizes.SPACING_S,
-    paddingVertical: sizes.SPACING_XS,
-  },
+  message: { flexGrow: 1, ...centred, gap: sizes.SPACING_S, paddingVertical: sizes.SPACING_XS },
   footer: { gap: sizes.SPACING_S, padding: sizes.SPACING_BASE, paddingTop: sizes.SPACING_S },
   centred: { maxWidth: '100%', textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { MemberPicture } from '#/ui/sharing/MemberPicture';
 import { H4, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = {
   name?: string;
@@ -30,8 +30,7 @@ export const RecipientCard = ({ name, email, image, onPress, styleWrapper }: Pro
 const styles = StyleSheet.create({
   row: {
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     paddingVertical: sizes.SPACING_S,
     borderBottomWidth: 1,

@@ -7,7 +7,7 @@ import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { Border } from '#/ui/layout/Border';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H5, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 const { title, description, totalAmount, infoAlert } = messages.app.serviceFeeBlock;
 
@@ -69,7 +69,7 @@ export function ServiceFeeBlock({ fee = 0, value = 0, serviceFeeConditionValue =
 
 const styles = StyleSheet.create({
   block: { padding: sizes.SPACING_BASE, borderRadius: sizes.RADIUS_M, backgroundColor: colors.BACKGROUND_CARD_BLUE },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: sizes.SPACING_XXS },
+  row: { ...inRow, justifyContent: 'space-between', gap: sizes.SPACING_XXS },
   label: { flexShrink: 1 },
   line: { marginVertical: sizes.SPACING_S },
 });

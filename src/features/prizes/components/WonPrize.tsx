@@ -3,7 +3,7 @@ import type { LotteryPrizeData } from '#/api/proto/tobrin/gamification/v1/lotter
 import { PrizeCup } from '#/assets/illustrations/PrizeCup';
 import { useText } from '#/i18n/messages';
 import { P, Text } from '#/ui/text/Text';
-import { sizes } from '#/ui/theme/theme';
+import { inRow, sizes } from '#/ui/theme/theme';
 import { usePrizeName } from '../usePrizeName';
 import { claimTitleOf } from '../wonTier';
 
@@ -22,6 +22,6 @@ export function WonPrize({ tier }: { tier: LotteryPrizeData }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { ...inRow, gap: sizes.SPACING_S },
   words: { flex: 1, gap: sizes.SPACING_XXS },
 });

@@ -16,7 +16,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, H5, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 import { usePrizeName } from '../usePrizeName';
 import { isClaimed, wonTier } from '../wonTier';
 
@@ -86,11 +86,10 @@ const styles = StyleSheet.create({
   card: {
     gap: sizes.SPACING_S,
     padding: sizes.SPACING_S,
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
+    ...outlined,
     borderRadius: sizes.RADIUS_L,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { ...inRow, gap: sizes.SPACING_S },
   words: { flex: 1 },
   prize: {
     paddingVertical: sizes.SPACING_XS,

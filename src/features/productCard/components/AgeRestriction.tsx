@@ -16,7 +16,7 @@ import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
 import type { FormStatus } from '#/ui/form/useFormStatus';
 import { H4, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { inRow, outlined, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import type { ProductScan } from '../ProductScan';
 
@@ -95,10 +95,9 @@ const styles = StyleSheet.create({
     gap: sizes.SPACING_S,
     marginTop: sizes.SPACING_BASE,
     padding: sizes.SPACING_BASE,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: sizes.RADIUS_L,
-    borderColor: colors.BORDER_GREY,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { ...inRow, gap: sizes.SPACING_S },
   texts: { flex: 1, gap: sizes.SPACING_XXS },
 });

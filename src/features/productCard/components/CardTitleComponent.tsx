@@ -35,7 +35,9 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
   const isUnnamed = name === UNNAMED;
   if (allowToChange && isUnnamed && !isDetailsView && itemData?.length !== 0) return null;
 
-  const title = isUnnamed ? isDetailsView && code : name;
+  const ownTitle = isUnnamed ? isDetailsView && code : name;
+  // The veil lets a name shine through on Android.
+  const title = isUnderAgeRestriction ? spokenName : ownTitle;
   // The prompt for a missing fact and the brand's strip show the package, too.
   const hasPicture = isUnderAgeRestriction || (!itemData?.length && !brand?.connected);
   return (

@@ -9,7 +9,8 @@ import { SpokenView } from '#/ui/layout/SpokenView';
 import { Icon } from '#/ui/picture/Icon';
 import { Grabber } from '#/ui/sheet/Grabber';
 import { PS } from '#/ui/text/Text';
-import { font, sizes } from '#/ui/theme/theme';
+import { useSentenceRow } from '#/ui/text/useSentenceRow';
+import { font, inRow, sizes } from '#/ui/theme/theme';
 import type { ProductScan } from '../ProductScan';
 import { useRewardBand } from '../useRewardBand';
 import { BrandBanner } from './BrandBanner';
@@ -31,6 +32,7 @@ export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarCompo
   const text = useText();
   const { lead, value, icon, tint, isOverLimit } = useRewardBand(scanData);
   const live = useNewsAboveHeading();
+  const sentenceRow = useSentenceRow();
   return (
     <View>
       {!isDemoScan && (
@@ -43,14 +45,16 @@ export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarCompo
           style={styles.band}
         >
           {icon}
-          <PS numberOfLines={1} color={tint.text} style={styles.lead}>
-            {lead}
-          </PS>
-          {value ? (
-            <PS numberOfLines={1} color={tint.text} style={styles.value}>
-              {value}
+          <View style={[styles.sentence, sentenceRow]}>
+            <PS numberOfLines={1} color={tint.text} style={styles.lead}>
+              {lead}
             </PS>
-          ) : null}
+            {value ? (
+              <PS numberOfLines={1} color={tint.text} style={styles.value}>
+                {value}
+              </PS>
+            ) : null}
+          </View>
           {isOverLimit && (
             <Touchable
               accessibilityLabel={text(messages.app.modal.overlimit.button)}
@@ -75,8 +79,7 @@ export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarCompo
 const styles = StyleSheet.create({
   band: {
     height: BAND_HEIGHT,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     gap: sizes.SPACING_XXS,
     paddingTop: sizes.SPACING_XS,
@@ -84,6 +87,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: sizes.RADIUS_L,
     borderTopRightRadius: sizes.RADIUS_L,
   },
+  sentence: { flexShrink: 1, alignItems: 'center', gap: sizes.SPACING_XXS },
   lead: { flexShrink: 1 },
   value: { fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM, fontWeight: font.FONT_WEIGHT_MEDIUM },
   info: { marginLeft: 'auto' },

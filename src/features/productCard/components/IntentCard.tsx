@@ -4,7 +4,7 @@ import { TYPES } from '../productIntents';
 import { Touchable } from '#/ui/button/Touchable';
 import type { PictureSource } from '#/ui/picture/Illustration';
 import { FN, H5, H6 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 import { CashbackButton } from './CashbackButton';
 import { LotteryTicketsCard } from './LotteryTicketsCard';
 import { PictureDisc } from './PictureDisc';
@@ -99,8 +99,7 @@ const styles = StyleSheet.create({
   row: { flexGrow: 1, flexDirection: 'row' },
   strip: {
     width: STRIP_WIDTH,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderTopLeftRadius: sizes.RADIUS_L,
     borderBottomLeftRadius: sizes.RADIUS_L,
   },
@@ -115,15 +114,13 @@ const styles = StyleSheet.create({
   besideNotch: { marginLeft: 6 },
   body: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     padding: sizes.SPACING_S,
-    borderWidth: 1,
+    ...outlined,
     borderLeftWidth: 0,
     borderTopRightRadius: sizes.RADIUS_L,
     borderBottomRightRadius: sizes.RADIUS_L,
-    borderColor: colors.BORDER_GREY,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   texts: { flex: 1 },
@@ -132,6 +129,6 @@ const styles = StyleSheet.create({
   notchLeft: { left: 0, alignItems: 'flex-end' },
   notchRight: { right: 0 },
   hole: { width: 12, height: 12, borderRadius: 6 },
-  holeRight: { borderWidth: 1, borderColor: colors.BORDER_GREY },
+  holeRight: outlined,
   button: { position: 'absolute', right: 12, top: '50%', marginTop: -16 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { FN, H6 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 const { info } = messages.app.scanner.productCard.intent;
 
@@ -21,8 +21,7 @@ export function IntentHeading({ isConnected = false }: { isConnected?: boolean }
 const styles = StyleSheet.create({
   row: {
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'space-between',
     gap: sizes.SPACING_XS,
     marginBottom: sizes.SPACING_XS,

@@ -4,7 +4,7 @@ import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import messages, { useText } from '#/i18n/messages';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 const { list, lotteryDetail } = messages.app.challenges;
 
@@ -27,8 +27,7 @@ const styles = StyleSheet.create({
   pill: {
     alignSelf: 'flex-start',
     maxWidth: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XXS,
     marginTop: sizes.SPACING_XXS,
     paddingHorizontal: sizes.SPACING_XS,

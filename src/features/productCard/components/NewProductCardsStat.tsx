@@ -14,7 +14,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { H5, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 import type { ProductScan } from '../ProductScan';
 import { FROM_PRODUCT_CARD, usePackageQuestion, type QuestionedPackage } from '../usePackageQuestion';
 
@@ -118,14 +118,12 @@ const styles = StyleSheet.create({
   chip: {
     maxWidth: '100%',
     height: 32,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XXS,
     paddingLeft: 3,
     paddingRight: sizes.SPACING_S,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: 16,
-    borderColor: colors.BORDER_GREY,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   question: { borderColor: colors.BRAND_GREEN_MEDIUM },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
-import { colors } from '#/ui/theme/theme';
+import { colors, outlined } from '#/ui/theme/theme';
 import { disc } from '#/ui/theme/scaling';
 
 const DISC_SIZE = 64;
@@ -29,8 +29,7 @@ const styles = StyleSheet.create({
   disc: {
     ...disc(DISC_SIZE),
     overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
+    ...outlined,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
 });

@@ -12,7 +12,7 @@ import { ButtonGradientCircle } from '#/ui/button/ButtonGradientCircle';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { FN, H5 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ReviewField } from '../ProductScan';
 import { FROM_PRODUCT_CARD, usePackageQuestion, type QuestionedPackage } from '../usePackageQuestion';
@@ -102,7 +102,7 @@ export function UnknownPackage({ imageUrl, ...questioned }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, marginBottom: 10 },
+  row: { ...inRow, justifyContent: 'space-between', gap: 12, marginBottom: 10 },
   texts: { flex: 1 },
   button: { marginTop: sizes.SPACING_S },
   /** Clear of the buttons in the card's corner. */

@@ -3,7 +3,7 @@ import { reportImpression } from '#/features/brands/useBrandImpressions';
 import { InViewPort } from '#/ui/layout/InViewPort';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { H4, P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 import { disc } from '#/ui/theme/scaling';
 
 export const ROW_HEIGHT = 72;
@@ -56,9 +56,9 @@ export function ImpactRow({ icon, title, info, backgroundColor, isMaterial, isHi
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE, paddingLeft: sizes.SPACING_BASE },
+  row: { ...inRow, gap: sizes.SPACING_BASE, paddingLeft: sizes.SPACING_BASE },
   holder: disc(48),
-  outlined: { borderWidth: 1, borderColor: colors.BORDER_GREY },
+  outlined,
   picture: { overflow: 'hidden', borderRadius: 17 },
   texts: { flex: 1, minHeight: ROW_HEIGHT, paddingVertical: sizes.SPACING_S, paddingRight: sizes.SPACING_BASE },
   divided: { borderBottomWidth: 1, borderBottomColor: colors.BORDER_GREY },

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle, type TextStyle } from 'react-native';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { H4, H5, P, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { disc } from '#/ui/theme/scaling';
 
 type Sample = {
@@ -93,8 +93,7 @@ const Item = ({
 const styles = StyleSheet.create({
   pile: { marginTop: 100 },
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     padding: sizes.SPACING_XS,
     borderRadius: 12,

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FN, H3 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 
 type Props = PropsWithChildren<{ title: string; note?: string }>;
 
@@ -23,8 +23,7 @@ const styles = StyleSheet.create({
   card: {
     overflow: 'hidden',
     paddingVertical: sizes.SPACING_XXS,
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
+    ...outlined,
     borderRadius: sizes.RADIUS_L,
   },
 });

@@ -11,7 +11,7 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Illustration } from '#/ui/picture/Illustration';
 import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { H3, H5, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 const SIZE = 80;
 /** Of the loader, which is a little higher. */
@@ -64,12 +64,7 @@ export function TrophyCase() {
 
 const styles = StyleSheet.create({
   section: { gap: sizes.SPACING_S, marginTop: sizes.SPACING_M },
-  heading: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: sizes.SPACING_BASE,
-    paddingHorizontal: sizes.SPACING_BASE,
-  },
+  heading: { ...inRow, gap: sizes.SPACING_BASE, paddingHorizontal: sizes.SPACING_BASE },
   title: { flex: 1 },
   strip: { minHeight: ROW_HEIGHT, gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE },
   trophy: { width: SIZE, height: SIZE },

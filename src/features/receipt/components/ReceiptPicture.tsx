@@ -4,7 +4,7 @@ import { FlittOnEarth } from '#/assets/illustrations/FlittOnEarth';
 import { SunriseBand } from '#/assets/illustrations/SunriseBand';
 import { PackagePicture } from '#/features/recyclingBag/components/PackagePicture';
 import { circle, windowHeight } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 import { PopIn } from './PopIn';
 
 const HEIGHT = 244;
@@ -49,8 +49,7 @@ const styles = StyleSheet.create({
     ...circle(DISC),
     position: 'absolute',
     left: '50%',
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     backgroundColor: colors.BACKGROUND_WHITE,
     boxShadow: '0 4px 10px #285F3C26',
   },

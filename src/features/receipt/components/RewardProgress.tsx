@@ -4,7 +4,7 @@ import { Logo } from '#/assets/brand/Logo';
 import messages, { useText } from '#/i18n/messages';
 import { Modal } from '#/ui/modal/Modal';
 import { H4 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 
 const SIZE = 80;
 const RING_WIDTH = 6;
@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_L,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
-  ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
+  ring: { width: SIZE, height: SIZE, ...centred },
   logo: { position: 'absolute' },
 });

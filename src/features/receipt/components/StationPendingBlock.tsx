@@ -3,7 +3,7 @@ import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H5 } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
+import { disc } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
 const { disposalPoint, rewardsApproved } = messages.app.recyclingSummary;
@@ -38,12 +38,7 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_M,
     backgroundColor: colors.BACKGROUND_WARNING_LIGHT,
   },
-  disc: {
-    ...circle(32),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.BACKGROUND_WARNING_MEDIUM,
-  },
+  disc: { ...disc(32), backgroundColor: colors.BACKGROUND_WARNING_MEDIUM },
   texts: { flex: 1 },
   link: { textDecorationLine: 'underline' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { H4, H5 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 import type { ReceiptRewardSums } from '../receiptTotals';
 import { RewardTags, useRewardTags } from './RewardTags';
 import { StationPendingBlock } from './StationPendingBlock';
@@ -40,9 +40,8 @@ const box = {
   alignItems: 'center',
   gap: sizes.SPACING_S,
   paddingVertical: sizes.SPACING_BASE,
-  borderWidth: 1,
+  ...outlined,
   borderRadius: sizes.RADIUS_L,
-  borderColor: colors.BORDER_GREY,
 } as const;
 
 const styles = StyleSheet.create({

@@ -23,8 +23,8 @@ import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import type { AnalyticsPressProps } from '#/ui/button/withAnalyticsPress';
 import { Icon } from '#/ui/picture/Icon';
 import { H5, PS } from '#/ui/text/Text';
-import { circle, scale } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { disc, scale } from '#/ui/theme/scaling';
+import { centred, colors, inRow } from '#/ui/theme/theme';
 import { RecycleBag } from './RecycleBag';
 
 /** How far the bin is from the bag at rest, and how near to it the bag has to be let go. */
@@ -132,19 +132,18 @@ export function DraggableButton({ onPress, disabled = false, analyticsEvent, ana
 const styles = StyleSheet.create({
   track: {
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     padding: 10,
     borderRadius: 40,
     overflow: 'hidden',
   },
   start: { width: '20%', zIndex: 1 },
-  bag: { width: scale(40), height: scale(40), alignItems: 'center', justifyContent: 'center', marginLeft: 10 },
-  middle: { width: '60%', alignItems: 'center', justifyContent: 'center' },
-  hint: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  bag: { width: scale(40), height: scale(40), ...centred, marginLeft: 10 },
+  middle: { width: '60%', ...centred },
+  hint: { ...inRow, justifyContent: 'center' },
   text: { flexShrink: 1, textAlign: 'center' },
   confirmation: { position: 'absolute' },
   end: { width: '20%', alignItems: 'flex-end' },
-  bin: { ...circle(56), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.BRAND_GREEN_DARK },
+  bin: { ...disc(56), backgroundColor: colors.BRAND_GREEN_DARK },
 });

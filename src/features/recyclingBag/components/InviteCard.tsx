@@ -9,7 +9,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FN, H5 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 const { acceptInvite, declineInvite } = messages.app.shoppingListInvite;
 
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: sizes.SPACING_BASE,
     backgroundColor: colors.BACKGROUND_CARD_GREEN,
   },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: inRow,
   texts: { flex: 1 },
   answers: { flexDirection: 'row', justifyContent: 'center', gap: sizes.SPACING_XS },
 });

@@ -4,7 +4,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FN, H5 } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 
 type Props = {
   isVisible: boolean;
@@ -45,12 +45,11 @@ const styles = StyleSheet.create({
     marginTop: scale(6),
     marginHorizontal: scale(16),
     padding: scale(16),
-    borderWidth: 1,
+    ...outlined,
     borderRadius: 26,
-    borderColor: colors.BORDER_GREY,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { ...inRow, justifyContent: 'space-between' },
   texts: { flex: 1, marginLeft: sizes.SPACING_S },
   button: { width: '47%' },
 });

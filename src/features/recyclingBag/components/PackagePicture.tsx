@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
 import { HiddenView } from '#/ui/blocks/HiddenView';
 import { Image } from '#/ui/picture/Image';
-import { circle } from '#/ui/theme/scaling';
+import { disc } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 import type { MemberDetails } from '../bagMembers';
 import { MemberPicture } from '#/ui/sharing/MemberPicture';
@@ -34,12 +34,6 @@ export function PackagePicture({ image, member, isHidden = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  disc: {
-    ...circle(48),
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    backgroundColor: colors.MAIN_GRAY_200,
-  },
+  disc: { ...disc(48), overflow: 'hidden', backgroundColor: colors.MAIN_GRAY_200 },
   member: { position: 'absolute', right: -6, bottom: -6 },
 });

@@ -22,7 +22,7 @@ import { CardTagContainer } from '#/ui/cardTag/CardTagContainer';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 import { membersOf } from '../bagMembers';
 import { selectPendingTickets } from '#/features/challenges/lotteryTickets';
 import { silent } from '#/platform/screenReader';
@@ -141,9 +141,8 @@ const styles = StyleSheet.create({
     width: '100%',
     gap: GAP,
     padding: sizes.SPACING_BASE,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: sizes.RADIUS_L,
-    borderColor: colors.BORDER_GREY,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   area: { borderRadius: sizes.RADIUS_L },

@@ -3,8 +3,8 @@ import Svg, { Path } from 'react-native-svg';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { H6 } from '#/ui/text/Text';
-import { circle, scale } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { circle, disc, scale } from '#/ui/theme/scaling';
+import { centred, colors } from '#/ui/theme/theme';
 
 const MOST_SHOWN = 99;
 
@@ -58,9 +58,7 @@ export function RecycleBag({ bagItems: { length } }: { bagItems: unknown[] }) {
 
 const styles = StyleSheet.create({
   disc: {
-    ...circle(scale(56)),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(scale(56)),
     padding: 5,
     backgroundColor: colors.BACKGROUND_WHITE,
     boxShadow: '0 2px 4px #10131840',
@@ -70,8 +68,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     right: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     backgroundColor: colors.BACKGROUND_BLACK,
   },
   amount: { color: colors.TEXT_WHITE, letterSpacing: 0 },

@@ -21,7 +21,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H5 } from '#/ui/text/Text';
 import { isNarrowScreen } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import type { MemberDetails } from '../bagMembers';
 import { PackagePicture } from './PackagePicture';
 
@@ -153,9 +153,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   gone: { opacity: 0.3, pointerEvents: 'none' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { ...inRow, gap: sizes.SPACING_S },
   faded: { opacity: 0.5 },
-  product: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  product: { flex: 1, ...inRow, gap: sizes.SPACING_S },
   value: { maxWidth: '38%', textAlign: 'right' },
   texts: { flex: 1 },
   veil: { borderRadius: sizes.RADIUS_S },

@@ -24,7 +24,7 @@ import { TitleWithDropdown } from '#/ui/header/TitleWithDropdown';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { H4 } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { membersOf } from '../bagMembers';
 import { InviteFriendCard } from '../components/InviteFriendCard';
 import { PendingRewardBagCard } from '../components/PendingRewardBagCard';
@@ -154,8 +154,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.MAIN_GREEN_400,
   },
   counter: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'space-between',
     paddingTop: sizes.SPACING_BASE,
     paddingHorizontal: sizes.SPACING_BASE,

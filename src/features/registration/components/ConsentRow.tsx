@@ -4,7 +4,7 @@ import { silent } from '#/platform/screenReader';
 import { Pressable } from '#/ui/button/Pressable';
 import { VyCheckboxGreenFilled } from '#/ui/checkbox/VyCheckboxGreenFilled';
 import { PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = {
   label: string;
@@ -32,13 +32,7 @@ export const ConsentRow = ({ label, children = label, value, onChange, color, is
 );
 
 const styles = StyleSheet.create({
-  row: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: sizes.SPACING_S,
-    paddingVertical: sizes.SPACING_XS,
-  },
+  row: { minHeight: 44, ...inRow, gap: sizes.SPACING_S, paddingVertical: sizes.SPACING_XS },
   text: { flexShrink: 1 },
   large: { width: 24, height: 24, borderRadius: sizes.RADIUS_M },
   dark: { borderColor: colors.BRAND_GREEN_DARK, backgroundColor: colors.BACKGROUND_GREEN_DARK },

@@ -10,7 +10,7 @@ import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
 import { InputTextWrapped } from '#/ui/inputs/InputText';
 import { Icon } from '#/ui/picture/Icon';
 import { BTN, H5, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = Omit<Draft, 'draft'> & {
   /** Its editor is open while there is one. */
@@ -121,8 +121,7 @@ const styles = StyleSheet.create({
   refused: { borderColor: colors.BORDER_ERROR },
   opener: {
     minHeight: 46,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     gap: sizes.SPACING_XS,
     paddingHorizontal: sizes.SPACING_BASE,

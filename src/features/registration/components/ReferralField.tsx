@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { selectDeepLinkReferralCode } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
+import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
 import { referralCodeOf } from '#/features/signIn/registerForm';
 import { Field } from '#/ui/form/Field';
@@ -15,20 +15,15 @@ export function ReferralField({ acceptedCodes }: { acceptedCodes: unknown[] }) {
   const { values, change } = useFormStatus<{ referralCode?: string; referralDraft?: string }>();
   const setDraft = (draft?: string) => change('referralDraft', draft);
 
-  const setReferralCode = useEffectEvent((code: string) => {
+  useWhen(linkCode, (code) => {
     if (code === values.referralCode) return;
     setDraft(undefined);
     change('referralCode', code);
   });
-  useEffect(() => {
-    if (linkCode) setReferralCode(linkCode);
-  }, [linkCode]);
 
   // Else the next start would bring back the link's. A refused one doesn't take its place.
   const accepted = acceptedCodes.includes(values.referralCode) && values.referralCode;
-  useEffect(() => {
-    if (accepted) dispatch(AppActions.setDeepLinkReferralCode(accepted));
-  }, [accepted, dispatch]);
+  useWhen(accepted, (code) => dispatch(AppActions.setDeepLinkReferralCode(code)));
 
   function takeDraft() {
     const code = referralCodeOf(values);

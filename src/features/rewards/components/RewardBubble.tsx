@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { Easing, interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { useWantsStillness } from '#/platform/motion';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { hasAmounts } from '../cardReward';
 import { FloatingRewardActions, type QueuedReward } from '../floatingRewardsSlice';
 import { RewardAmounts } from './RewardAmounts';
@@ -49,8 +49,7 @@ const styles = StyleSheet.create({
   bubble: {
     position: 'absolute',
     top: '30%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XS,
     padding: sizes.SPACING_XS,
     borderRadius: 28,

@@ -11,7 +11,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Touchable } from '#/ui/button/Touchable';
 import { Loader } from '#/ui/Loader';
-import { circle, windowWidth } from '#/ui/theme/scaling';
+import { circle, disc, windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 import { ButtonTooltip } from '#/ui/tooltip/ButtonTooltip';
 import { ground } from './ground';
@@ -76,9 +76,7 @@ const styles = StyleSheet.create({
   },
   ring: {
     ...ground,
-    ...circle(CAPTURE_BUTTON_SIZE),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(CAPTURE_BUTTON_SIZE),
     borderWidth: 3.25,
     borderColor: colors.BACKGROUND_WHITE,
   },

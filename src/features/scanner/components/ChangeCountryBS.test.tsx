@@ -80,6 +80,14 @@ test('a phone that only its own geocoder can place is asked, too', async () => {
   expect(question()).toBeTruthy();
 });
 
+test('who has travelled while the app was away is asked when they come back to it', async () => {
+  const store = await start('SE', 'SE', 'Sweden');
+  mockGeo.here = { country_code: 'ES', country: 'Spain' };
+  act(() => void store.dispatch(AppSettingsActions.setLastOpenTime(Date.now())));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(question()).toBeTruthy();
+});
+
 test('moving the app changes country and language, and the question is settled for today', async () => {
   const store = await start('SE', 'NL', 'Netherlands (the)');
   expect(screen.getByText(/Netherlands\./)).toBeTruthy();

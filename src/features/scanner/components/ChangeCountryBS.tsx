@@ -21,7 +21,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { Icon } from '#/ui/picture/Icon';
 import { H2, P, Text } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
+import { disc } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { fittingLanguage } from './fittingLanguage';
@@ -108,12 +108,7 @@ export function ChangeCountryBS() {
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', gap: sizes.SPACING_S },
-  globe: {
-    ...circle(74),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.BACKGROUND_HIGHTLIGH_LIGHT,
-  },
+  globe: { ...disc(74), backgroundColor: colors.BACKGROUND_HIGHTLIGH_LIGHT },
   centred: { textAlign: 'center' },
   black: { color: colors.TEXT_BLACK },
 });

@@ -13,7 +13,7 @@ import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { onceVisible } from '#/ui/sheet/onceVisible';
 import { FN, H2, PS } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
-import { colors, font, sizes } from '#/ui/theme/theme';
+import { colors, font, outlined, sizes } from '#/ui/theme/theme';
 import { StepPicture } from './drawings/StepPicture';
 
 const { title, body, highlight, button } = messages.app.scanner.barcodeless.infoSheet;
@@ -66,9 +66,8 @@ const styles = StyleSheet.create({
   container: { alignItems: 'stretch', gap: sizes.SPACING_S },
   note: {
     padding: sizes.SPACING_S,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: sizes.RADIUS_L,
-    borderColor: colors.BORDER_GREY,
     backgroundColor: colors.MAIN_BLUE_100,
   },
   bold: { fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM },

@@ -5,7 +5,7 @@ import { HeaderChallengesButton } from '#/features/challenges/components/HeaderC
 import { LevelWidget } from '#/features/levels/components/LevelWidget';
 import { MissionsWidget } from '#/features/missions/components/MissionsWidget';
 import { StreakWidget } from '#/features/streaks/components/StreakWidget';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 
 export function ScannerGamificationHeader({ onTooltip }: ComponentProps<typeof MissionsWidget>) {
   const { top } = useSafeAreaInsets();
@@ -25,8 +25,7 @@ const styles = StyleSheet.create({
   // The mission's tooltip hangs over the camera.
   strip: {
     zIndex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'space-between',
     gap: 10,
     paddingHorizontal: 12,

@@ -9,8 +9,8 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { hexIsDark } from '#/ui/shade';
 import { H5 } from '#/ui/text/Text';
-import { circle, WIDEST_PHONE, windowWidth } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { disc, WIDEST_PHONE, windowWidth } from '#/ui/theme/scaling';
+import { centred, colors } from '#/ui/theme/theme';
 import { ScannerActions2 } from '../scannerSlice';
 import { ground } from './ground';
 
@@ -60,7 +60,7 @@ export function BagCircle({ color = colors.BACKGROUND_CONFIRM_LIGHT, amount }: B
 }
 
 const styles = StyleSheet.create({
-  circle: { ...circle(CONTROL_SIZE), alignItems: 'center', justifyContent: 'center' },
+  circle: disc(CONTROL_SIZE),
   filled: { overflow: 'hidden', backgroundColor: colors.BACKGROUND_WHITE },
   empty: {
     backgroundColor: ground.backgroundColor,
@@ -76,8 +76,7 @@ const styles = StyleSheet.create({
     borderRadius: CONTROL_SIZE / 4,
     top: -10,
     right: -10,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderWidth: 1,
   },
 });

@@ -2,7 +2,11 @@ import { useNavigation, type NavigationProp, type ParamListBase } from '@react-n
 import { useEffect, useEffectEvent, useState } from 'react';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { selectAppGlobalCountryList } from '#/core/appInfo/appInfoSelectors';
-import { selectAppCountry, selectCountryMismatchShown } from '#/core/appSettings/appSettingsSelectors';
+import {
+  selectAppCountry,
+  selectCountryMismatchShown,
+  selectLastOpenTime,
+} from '#/core/appSettings/appSettingsSelectors';
 import { SUPPORTED_APP_REGIONS } from '#/core/config/locales';
 import { DOMAINS } from '#/core/config/markets';
 import { formatDateYYYYMMDD } from '#/core/dates/formatDate';
@@ -39,6 +43,8 @@ export function useCountryMismatch() {
   const appCountry = useSelect(selectAppCountry);
   const { date, wasVisible } = useSelect(selectCountryMismatchShown);
   const countries = useSelect(selectAppGlobalCountryList);
+  // Who comes back after a while may have travelled.
+  const openedAt = useSelect(selectLastOpenTime);
   const [country, setCountry] = useState<Country>();
   const [isFound, setIsFound] = useState(false);
 
@@ -74,7 +80,7 @@ export function useCountryMismatch() {
     return () => {
       isWanted = false;
     };
-  }, [isLocated, isOnline, appCountry, date, wasVisible]);
+  }, [isLocated, isOnline, appCountry, date, wasVisible, openedAt]);
 
   const listed = countries.find(({ countryCode }) => countryCode === country?.code);
   const hasMarket = DOMAINS.some(({ countryCode }) => countryCode === country?.code);

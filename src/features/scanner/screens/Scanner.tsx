@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { selectIsGlobalMarket, selectIsShowBrazeContentCardScanner } from '#/core/appInfo/accessLevels';
 import { useHasBeen } from '#/core/components/useHasBeen';
+import { useWhen } from '#/core/components/useWhen';
 import { SCANNER_STATUSES } from '#/core/constants';
 import { selectPermissions } from '#/core/device/deviceSelectors';
 import { useSelect } from '#/core/store/useSelect';
@@ -71,9 +72,7 @@ export function Scanner() {
   const makeRoom = (height: number) =>
     setBelowTooltip((last) => (last.to === height ? last : { from: last.to, to: height }));
 
-  useEffect(() => {
-    if (isSignedIn) dispatch(ScannerActions2.initScannerPage());
-  }, [dispatch, isSignedIn]);
+  useWhen(isSignedIn, () => dispatch(ScannerActions2.initScannerPage()));
 
   useEffect(() => {
     if (isSignedIn) navigation.setParams({ isGlobalMarket });

@@ -8,7 +8,7 @@ import { VyPasswordForm } from '#/features/passwordRecovery/components/VyPasswor
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { H5, P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { FORM_TYPES } from '../formTypes';
 import { NotificationsForm } from './NotificationsForm';
 import { SettingsGroup } from './SettingsGroup';
@@ -109,5 +109,5 @@ export function SettingVerifiedLabel({ verify }: { verify: boolean }) {
 const styles = StyleSheet.create({
   spread: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 0 },
   forms: { gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE, paddingTop: sizes.SPACING_XXS },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
+  row: { ...inRow, gap: sizes.SPACING_XXS },
 });

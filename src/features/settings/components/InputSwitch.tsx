@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { silent } from '#/platform/screenReader';
 import { P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { Switch, type SwitchProps } from './Switch';
 
 type Props = SwitchProps & { label: string; style?: StyleProp<ViewStyle> };
@@ -16,6 +16,6 @@ export const InputSwitch = ({ label, style, ...field }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE },
+  row: { ...inRow, gap: sizes.SPACING_BASE },
   label: { flex: 1, color: colors.TEXT_BLACK },
 });

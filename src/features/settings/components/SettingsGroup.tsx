@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useText, type TextDescriptor } from '#/i18n/messages';
 import { Border } from '#/ui/layout/Border';
 import { H6 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 
 /** Rows on one card, under their category's heading. */
 export function SettingsGroup({ title, children }: { title?: TextDescriptor; children: ReactNode }) {
@@ -33,10 +33,5 @@ export function SettingsGroup({ title, children }: { title?: TextDescriptor; chi
 
 const styles = StyleSheet.create({
   title: { marginBottom: sizes.SPACING_XS, marginLeft: sizes.SPACING_XXS, textTransform: 'uppercase' },
-  card: {
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
-    borderRadius: sizes.RADIUS_L,
-    backgroundColor: colors.BACKGROUND_WHITE,
-  },
+  card: { ...outlined, borderRadius: sizes.RADIUS_L, backgroundColor: colors.BACKGROUND_WHITE },
 });

@@ -3,7 +3,7 @@ import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { Touchable } from '#/ui/button/Touchable';
 import type { FieldInput } from '#/ui/form/fieldBinding';
 import { circle } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { colors, outlined } from '#/ui/theme/theme';
 
 const TRAVEL = 20;
 const DURATION = 200;
@@ -35,8 +35,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 2,
     borderRadius: 32,
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
+    ...outlined,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   trackOn: { borderColor: colors.BORDER_CONFIRM, backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },

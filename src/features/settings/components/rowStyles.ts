@@ -1,17 +1,16 @@
 import { StyleSheet } from 'react-native';
-import { sizes } from '#/ui/theme/theme';
+import { inRow, sizes } from '#/ui/theme/theme';
 
 /** What the sections' labels and the links have in common. */
 export const rowStyles = StyleSheet.create({
   row: {
     width: '100%',
     minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     paddingHorizontal: sizes.SPACING_BASE,
     paddingVertical: sizes.SPACING_XS,
   },
-  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  title: { flex: 1, ...inRow, gap: sizes.SPACING_XS },
   text: { flexShrink: 1 },
 });

@@ -7,7 +7,7 @@ import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { Modal } from '#/ui/modal/Modal';
 import { Icon } from '#/ui/picture/Icon';
 import { Heading, PS } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
+import { circle, disc } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { selectInProgressCreateListAddProduct, selectIsAddNewShoppingListModel } from '../shoppingListSelectors';
@@ -54,12 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_L,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
-  badge: {
-    ...circle(64),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT,
-  },
+  badge: { ...disc(64), backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT },
   title: { marginTop: sizes.SPACING_BASE, textAlign: 'center' },
   subtitle: { marginTop: sizes.SPACING_XS, marginBottom: sizes.SPACING_BASE, textAlign: 'center' },
   close: { ...circle(36), position: 'absolute', top: sizes.SPACING_BASE, right: sizes.SPACING_BASE },

@@ -5,7 +5,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { Heading, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 const { title, add } = messages.app.shoppingModal;
 
@@ -34,7 +34,7 @@ const Option = ({ icon, label, onPress }: { icon: IconName; label: string; onPre
 
 const styles = StyleSheet.create({
   card: { padding: 0, paddingBottom: sizes.SPACING_M },
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: sizes.SPACING_BASE },
+  row: { width: '100%', ...inRow, paddingHorizontal: sizes.SPACING_BASE },
   head: { justifyContent: 'space-between', paddingTop: 2, paddingBottom: sizes.SPACING_XS },
   option: { height: 56, gap: 10, borderTopWidth: 1, borderTopColor: colors.BACKGROUND_GREY_DARK },
   label: { flex: 1 },

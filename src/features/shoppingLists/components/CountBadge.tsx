@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { onPhones } from '#/platform/screenReader';
 import { FN } from '#/ui/text/Text';
-import { circle, scale } from '#/ui/theme/scaling';
+import { disc, scale } from '#/ui/theme/scaling';
 import { colors, font } from '#/ui/theme/theme';
 
 /** Green for a private list, blue for a shared one. */
@@ -26,6 +26,6 @@ export function CountBadge({ products = 0, members }: { products?: number; membe
 }
 
 const styles = StyleSheet.create({
-  badge: { ...circle(scale(24)), alignItems: 'center', justifyContent: 'center', marginLeft: scale(16) },
+  badge: { ...disc(scale(24)), marginLeft: scale(16) },
   count: { fontFamily: font.FONT_FAMILY_ANTARCTICA_MEDIUM, fontWeight: font.FONT_WEIGHT_MEDIUM },
 });

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable, type TouchableProps } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 import { ROW_HEIGHT } from './ProductRow';
 
 /** What a swipe uncovers beside a product. */
@@ -19,8 +19,7 @@ const styles = StyleSheet.create({
   button: {
     width: ROW_HEIGHT,
     height: ROW_HEIGHT,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     backgroundColor: colors.BACKGROUND_ERROR_LIGHT,
   },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View, type ImageStyle, type StyleProp, type TextStyle } fro
 import type { ShoppingListMember } from '#/api/records/shoppingList';
 import { MemberPicture } from '#/ui/sharing/MemberPicture';
 import { FN } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
+import { disc } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 
 const SIZE = 40;
@@ -41,10 +41,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   ring: { borderWidth: 3, borderColor: colors.BRAND_WHITE },
   overlapping: { marginLeft: -15 },
-  more: {
-    ...circle(SIZE),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.BACKGROUND_GREEN_DARK,
-  },
+  more: { ...disc(SIZE), backgroundColor: colors.BACKGROUND_GREEN_DARK },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { InputText } from '#/ui/inputs/InputText';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { LONGEST_NAME } from '../productValues';
 import { CountBadge } from './CountBadge';
 
@@ -33,8 +33,7 @@ export function NewListInput({ isOpen, name, setName, onSubmit }: Props) {
 const styles = StyleSheet.create({
   row: {
     height: 64,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XS,
     borderBottomWidth: 1,
     borderBottomColor: colors.BORDER_GREY,

@@ -4,7 +4,7 @@ import type { ShoppingListInvitation } from '#/api/records/shoppingList';
 import { useSelect } from '#/core/store/useSelect';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { MemberPicture } from '#/ui/sharing/MemberPicture';
-import { colors, sizes } from '#/ui/theme/theme';
+import { inRow, outlined, sizes } from '#/ui/theme/theme';
 import { selectPostponedInviteDetails } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
 import { useAcceptInvitation } from '../useAcceptInvitation';
@@ -47,10 +47,9 @@ const styles = StyleSheet.create({
   card: {
     gap: sizes.SPACING_BASE,
     padding: sizes.SPACING_BASE,
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
+    ...outlined,
     borderRadius: sizes.RADIUS_L,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { ...inRow, gap: sizes.SPACING_S },
   sentence: { flex: 1, minWidth: 0 },
 });

@@ -6,8 +6,8 @@ import { onPhones } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { Icon } from '#/ui/picture/Icon';
-import { circle } from '#/ui/theme/scaling';
-import { colors, font, sizes } from '#/ui/theme/theme';
+import { disc } from '#/ui/theme/scaling';
+import { colors, font, inRow, sizes } from '#/ui/theme/theme';
 import { LONGEST_NAME, type ProductValues } from '../productValues';
 import { ProductPicture } from './ProductPicture';
 import { RowField } from './RowField';
@@ -104,15 +104,9 @@ export function ProductRow(props: ProductRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', backgroundColor: colors.BACKGROUND_WHITE },
+  row: { height: ROW_HEIGHT, ...inRow, backgroundColor: colors.BACKGROUND_WHITE },
   checkArea: { padding: sizes.SPACING_BASE },
-  check: {
-    ...circle(24),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderColor: colors.BACKGROUND_GREY_DARK,
-  },
+  check: { ...disc(24), borderWidth: 2, borderColor: colors.BACKGROUND_GREY_DARK },
   checked: { borderColor: colors.TEXT_GREEN, backgroundColor: colors.TEXT_GREEN },
   fields: {
     flex: 1,

@@ -1,6 +1,7 @@
-import { createContext, use, useEffect, useRef, useState, type PropsWithChildren } from 'react';
+import { createContext, use, useRef, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type TextInput, type TextInputProps, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useWhen } from '#/core/components/useWhen';
 import { Pressable } from '#/ui/button/Pressable';
 import { entryStyle } from '#/ui/form/entryStyle';
 import { SHOWS_END, TextBox } from '#/ui/inputs/TextBox';
@@ -37,10 +38,7 @@ export function RowField({ columnStyle, isLong, onFocusChange, autoFocus, editab
   const [isFocused, setIsFocused] = useState(false);
 
   // The sheet that has asked for the row keeps the focus until it is gone.
-  const takesFocus = !useIsCovered() && autoFocus;
-  useEffect(() => {
-    if (takesFocus) box.current?.focus();
-  }, [takesFocus]);
+  useWhen(!useIsCovered() && autoFocus, () => box.current?.focus());
 
   function follow(hasFocus: boolean) {
     setIsFocused(hasFocus);

@@ -9,7 +9,7 @@ import { SpokenView } from '#/ui/layout/SpokenView';
 import { Icon } from '#/ui/picture/Icon';
 import { H4, H5, PS } from '#/ui/text/Text';
 import { isNarrowScreen } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, inRow, sizes } from '#/ui/theme/theme';
 import { ProductPicture } from './ProductPicture';
 
 export type HistoryTouch = (typeof TOUCHES)[keyof typeof TOUCHES];
@@ -66,8 +66,6 @@ export function ShoppingListFromHistoryListItem({ data, lastScan, isSelect, quan
 }
 
 const LINE = colors.BACKGROUND_GREY_DARK;
-const inRow = { flexDirection: 'row', alignItems: 'center' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   row: {

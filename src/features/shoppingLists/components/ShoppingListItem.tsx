@@ -15,7 +15,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H5 } from '#/ui/text/Text';
 import { scale, windowWidth } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { ExtendedTooltip } from '#/ui/tooltip/ExtendedTooltip';
 import { CountBadge } from './CountBadge';
 import { InvolvedMembersPics } from './InvolvedMembersPics';
@@ -67,8 +67,7 @@ export function ShoppingListItem({ item, index }: { item: ShoppingListRecord; in
 const styles = StyleSheet.create({
   row: {
     minWidth: windowWidth,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XS,
     paddingVertical: scale(12),
     paddingRight: sizes.SPACING_BASE,

@@ -4,8 +4,8 @@ import { onPhones } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { H5, PS } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { circle, disc } from '#/ui/theme/scaling';
+import { centred, colors, inRow, sizes } from '#/ui/theme/theme';
 import type { ProductToast } from '../ShoppingListState';
 import { ProductPicture } from './ProductPicture';
 
@@ -35,13 +35,11 @@ export function ToasterComponent({ toast, toastClick }: { toast: ProductToast; t
 }
 
 const outlined = { borderWidth: 1, borderColor: colors.BORDER_GREY };
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   card: {
     ...outlined,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_BASE,
     marginTop: 58,
     marginHorizontal: sizes.SPACING_BASE,
@@ -50,7 +48,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   frame: { ...circle(48), ...outlined, ...centred },
-  badge: { ...circle(20), ...centred, position: 'absolute', right: -4, bottom: -4, backgroundColor: colors.TEXT_GREEN },
+  badge: { ...disc(20), position: 'absolute', right: -4, bottom: -4, backgroundColor: colors.TEXT_GREEN },
   removed: { backgroundColor: colors.TEXT_ERROR },
   texts: { flex: 1 },
 });

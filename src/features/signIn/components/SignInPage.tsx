@@ -6,7 +6,7 @@ import { useWindowSize } from '#/platform/windowSize';
 import { FormPage } from '#/ui/form/FormPage';
 import { ARROW_TOP } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { Dusk } from './Dusk';
 import { SplashGround } from './SplashGround';
 
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   column: { flexGrow: 1, paddingTop: ARROW_TOP },
   back: { alignSelf: 'flex-start' },
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  middle: { flexGrow: 1, ...centred },
   logo: { marginBottom: sizes.SPACING_S },
   content: { alignItems: 'center', paddingHorizontal: sizes.SPACING_BASE },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable } from '#/ui/button/Touchable';
 import { Loader } from '#/ui/Loader';
 import { H5 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 
 type Props = {
   icon?: ReactNode;
@@ -39,8 +39,7 @@ export const SocialButton = ({ icon, text, onPress, inProgress = false, testId, 
 const styles = StyleSheet.create({
   row: {
     height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     paddingHorizontal: 48,
     borderRadius: sizes.RADIUS_M,
     backgroundColor: colors.BACKGROUND_WHITE,

@@ -3,7 +3,7 @@ import { Touchable, type TouchableProps } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { FN } from '#/ui/text/Text';
-import { circle, windowWidth } from '#/ui/theme/scaling';
+import { circle, disc, windowWidth } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
 type Props = TouchableProps & {
@@ -46,9 +46,7 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: sizes.SPACING_BASE, paddingBottom: sizes.SPACING_BASE },
   faded: { opacity: 0.6 },
   frame: {
-    ...circle(Math.min(100, windowWidth / 4 + 4)),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(Math.min(100, windowWidth / 4 + 4)),
     overflow: 'hidden',
     borderWidth: 5,
     borderColor: 'transparent',

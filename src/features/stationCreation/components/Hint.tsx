@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = PropsWithChildren<{ icon: PictureSource; style?: StyleProp<ViewStyle> }>;
 
@@ -17,8 +17,7 @@ export const Hint = ({ icon, style, children }: Props) => (
 const styles = StyleSheet.create({
   box: {
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     padding: sizes.SPACING_S,
     borderWidth: 1,

@@ -5,7 +5,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { H4, PS } from '#/ui/text/Text';
 import { isNarrowScreen } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = { kind: RegisterStationInfo; isSelected: boolean; isFaded: boolean; onPress: () => void };
 
@@ -33,8 +33,7 @@ const SIDE = isNarrowScreen ? 88 : 120;
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_BASE,
     padding: sizes.SPACING_XXS,
     borderWidth: 4,

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { selectIsAIBasedBinCreation } from '#/core/appInfo/accessLevels';
 import { selectMaxDistanceForCreateStation } from '#/core/appInfo/appInfoSelectors';
+import { useWhen } from '#/core/components/useWhen';
 import { navigate, navigatePush, replace } from '#/core/navigation/navigationService';
 import {
   SCANNER_CREATE_STATION_KIND_OF_STATION_NEW,
@@ -34,9 +35,7 @@ export function ConfirmLocation(params: WizardParams) {
   const { coords: start, isFirstCheck } = params;
 
   // Only the first step can find a place to start from.
-  useEffect(() => {
-    if (!start) replace(SCANNER_CREATE_STATION_KIND_OF_STATION_NEW);
-  }, [start]);
+  useWhen(!start, () => replace(SCANNER_CREATE_STATION_KIND_OF_STATION_NEW));
 
   function confirm({ latitude, longitude }: MapPoint) {
     const coords = { latitude, longitude };

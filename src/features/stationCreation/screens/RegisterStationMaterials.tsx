@@ -11,7 +11,7 @@ import { Button } from '#/ui/button/Button';
 import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H1 } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { outlined } from '#/ui/theme/theme';
 import { StationActions } from '../../stations/stationSlice';
 import { selectStationTypes } from '../../stations/stationTypesSelectors';
 import { StationTypesActions } from '../../stations/stationTypesSlice';
@@ -103,7 +103,7 @@ const isAmong = (materials: Material[], { id }: Material) => materials.some((one
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '33.33%' },
-  frame: { borderWidth: 1, borderColor: colors.BORDER_GREY },
+  frame: outlined,
   picture: { width: 50, height: 50 },
   name: { textAlign: 'center', textTransform: 'uppercase' },
 });

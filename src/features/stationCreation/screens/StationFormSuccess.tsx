@@ -12,7 +12,7 @@ import { Icon, type IconName } from '#/ui/picture/Icon';
 import { PushNotificationsBlock } from '#/ui/PushNotificationsBlock';
 import { H2, P } from '#/ui/text/Text';
 import { circle, verticalScale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { selectSelectedBagAmount } from '../../household/bagSelectors';
 import { StepPage } from '#/ui/layout/WizardStep';
 
@@ -86,6 +86,6 @@ export const TextWithImage = ({ text, icon, color }: { text: string; icon: IconN
 const styles = StyleSheet.create({
   page: { alignItems: 'center', paddingHorizontal: sizes.SPACING_M },
   title: { textAlign: 'center' },
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_BASE },
+  row: { width: '100%', ...inRow, gap: sizes.SPACING_BASE },
   text: { flex: 1 },
 });

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
+import { useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RegisterStationInfo } from '#/api/records/stationKind';
+import { useWhen } from '#/core/components/useWhen';
 import { CREATE_STATIONS_MODES, PERMISSION_TYPES } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { SCANNER, SCANNER_INIT } from '#/core/routes';
@@ -46,10 +47,7 @@ function KindStep({ mode, locationGranted, requestLocationPermission }: Props) {
   const check = useKindCheck(mode);
 
   const goOn = () => selected && check.goOn(selected);
-  const resume = useEffectEvent(goOn);
-  useEffect(() => {
-    if (locationGranted) resume();
-  }, [locationGranted]);
+  useWhen(locationGranted, goOn);
 
   function addLater() {
     setSelected(undefined);

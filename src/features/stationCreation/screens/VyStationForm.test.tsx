@@ -12,8 +12,8 @@ jest.mock('#/platform/lazyComponent');
 jest.mock('#/ui/sheet/BottomPopup');
 Object.assign(jest.requireMock('#/platform/lazyComponent').drawn, { VyStationForm });
 
-const glass = { id: 'glass', name: 'Glass', image: '' };
-const metal = { id: 'metal', name: 'Metal', image: '' };
+const glass = { id: 'glass', name: 'Glass', image: {} };
+const metal = { id: 'metal', name: 'Metal', image: {} };
 
 test('the phone’s way back from a new station asks, too, and takes its changed materials to the new photo', () => {
   const store = makeStore();

@@ -12,7 +12,7 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { Heading, P, PS } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { StationTypesActions } from '../stationTypesSlice';
 
 const { title, description } = messages.app.filterModal;
@@ -94,8 +94,7 @@ const styles = StyleSheet.create({
   row: {
     width: '100%',
     height: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     paddingHorizontal: sizes.SPACING_BASE,
     borderBottomWidth: 1,

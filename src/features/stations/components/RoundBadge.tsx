@@ -4,7 +4,7 @@ import { Loader } from '#/ui/Loader';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { BTN } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 
 /** Kept free for the map's buttons. */
 const BESIDE = 64;
@@ -30,8 +30,7 @@ const styles = StyleSheet.create({
   pill: {
     maxWidth: windowWidth - 2 * BESIDE,
     minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: 9,
     paddingVertical: 6,
     paddingLeft: 16,

@@ -73,10 +73,7 @@ export function VyStations({ startRecycleFromScanner = false }: Props) {
         isMapCenter={isOpen && Boolean(found)}
         nearestStationId={isOpen ? found?.station.id : undefined}
         startRecycleFromScanner={startRecycleFromScanner}
-        startRecycling={(station) => {
-          navigation.setParams({ startRecycleFromScanner: false });
-          void road.search(station);
-        }}
+        startRecycling={road.search}
         onPressInfoButton={() => setIsHelpOpen(true)}
       />
       <RoundBadge

@@ -9,7 +9,7 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { H3, H5 } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import type { ChangeTab } from '../storeSelectors';
 import { band } from './band';
 
@@ -75,8 +75,7 @@ export function HighlightCardBaseComponent({
 
 const styles = StyleSheet.create({
   header: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XS,
     marginHorizontal: sizes.SPACING_BASE,
     marginBottom: sizes.SPACING_S,

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useKeptList } from '#/core/components/useKeptList';
+import { useWhen } from '#/core/components/useWhen';
 import { couponOpenSource } from '#/core/constants';
 import { EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT } from '#/core/limits';
 import { TROPHY_DETAILS_REWARDS } from '#/core/routes';
@@ -46,10 +47,7 @@ export function DonationHighlight({ onViewAllPress, ...standing }: HighlightProp
   const text = useText();
   const hasCharities = useSelect(selectIsDonationHighlightShow);
 
-  const { isShow } = standing;
-  useEffect(() => {
-    if (isShow) dispatch(CharitiesActions.getDonationsData());
-  }, [dispatch, isShow]);
+  useWhen(standing.isShow, () => dispatch(CharitiesActions.getDonationsData()));
 
   return (
     <HighlightCardBaseComponent

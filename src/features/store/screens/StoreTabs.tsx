@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
 import { MainHeaderComponents } from '#/features/dashboard/components/MainHeaderComponents';
 import { selectIsProfileRewardsCardShown } from '#/features/household/householdSelectors';
@@ -29,9 +30,7 @@ export function StoreTabs({ setActiveTab }: { setActiveTab?: string }) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_REWARD_TAB_SELECT, { tab: tabIds[activeIndex] });
   }, [tabIds, activeIndex]);
 
-  useEffect(() => {
-    if (!isPromptSeen) dispatch(HouseholdActions.setProfileRewardsCardShown(true));
-  }, [dispatch, isPromptSeen]);
+  useWhen(!isPromptSeen, () => dispatch(HouseholdActions.setProfileRewardsCardShown(true)));
 
   function changeActiveTab(tab: StoreTabId) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CLICK_VIEW_ALL_EXPLORE_TAB, { tab });

@@ -6,7 +6,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { H5 } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 import { dayCells } from '../streakFacts';
 
 type Props = { streakStatus?: string; streakInRow: number; rewardsAfterXTimes?: number; openInfoXtime: () => void };
@@ -50,8 +50,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     minWidth: 22,
     height: 32,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     gap: 4,
     borderWidth: 1,

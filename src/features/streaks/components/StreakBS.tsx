@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useWhen } from '#/core/components/useWhen';
 import { JOURNEY_TABS } from '#/core/constants';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { useSelect } from '#/core/store/useSelect';
@@ -21,12 +21,9 @@ export function StreakBS({ isVisible, onClose, data }: Props) {
   const route = useSelect(selectActiveRouteName);
   const { title, button } = messages.app.streaks.sheet;
 
-  const report = useEffectEvent(() =>
+  useWhen(isVisible, () =>
     AnalyticsService.sendEvent(ANALYTICS_EVENTS.USER_CLICK_STREAK_DETAILS, { origin_source: route, streaks: data }),
   );
-  useEffect(() => {
-    if (isVisible) void report();
-  }, [isVisible]);
 
   function openStreaks() {
     onClose();

@@ -9,7 +9,7 @@ import { Button } from '#/ui/button/Button';
 import { Illustration } from '#/ui/picture/Illustration';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H4, H6, Heading, P, PS } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 import {
   countOf,
   getExpireText,
@@ -96,8 +96,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WHITE,
   },
   header: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: 12,
     paddingHorizontal: 16,
     paddingBottom: 12,
@@ -109,8 +108,7 @@ const styles = StyleSheet.create({
   title: { lineHeight: 20 },
   warning: { fontSize: 12, lineHeight: 18, color: '#B70C2C' },
   box: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: 12,
     marginTop: 9,
     marginHorizontal: 8,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton as Arrow } from '#/ui/header/VyHeaderBackButton';
 import { Heading } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 
 type Props = Pick<ComponentProps<typeof Arrow>, 'onPress' | 'color' | 'styleWrapper'> & { title?: string };
 
@@ -20,7 +20,7 @@ export const VyHeaderBackButton = ({ title, color = colors.TEXT_BLACK, onPress, 
 );
 
 const styles = StyleSheet.create({
-  bar: { height: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  bar: { height: HEADER_HEIGHT, ...inRow, justifyContent: 'center' },
   title: { width: '90%', textAlign: 'center' },
   arrow: { position: 'absolute', left: 0 },
 });

@@ -10,7 +10,7 @@ import { SpokenView } from '#/ui/layout/SpokenView';
 import { CheckboxLine } from '#/ui/listItems/CheckboxLine';
 import { Radio } from '#/ui/listItems/Radio';
 import { P } from '#/ui/text/Text';
-import { sizes } from '#/ui/theme/theme';
+import { inRow, sizes } from '#/ui/theme/theme';
 import type { Answer } from '../answers';
 
 type Props = { question: SurveyQuestion; value: Answer; onChange: (value: Answer) => void };
@@ -82,7 +82,7 @@ export const QUESTION_INPUTS: Record<string, ComponentType<Props> | undefined> =
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS, paddingVertical: sizes.SPACING_BASE },
+  row: { ...inRow, gap: sizes.SPACING_XS, paddingVertical: sizes.SPACING_BASE },
   label: { flex: 1 },
   ownHeight: { flex: 0, flexBasis: 'auto' },
 });

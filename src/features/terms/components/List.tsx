@@ -6,7 +6,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Icon } from '#/ui/picture/Icon';
 import { H5, P } from '#/ui/text/Text';
 import { verticalScale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import type { ListRow } from '../legalLines';
 import { TermsDrawing } from './TermsDrawing';
 
@@ -59,9 +59,9 @@ const BADGE_SIZE = 32;
 const styles = StyleSheet.create({
   frame: { flex: 1 },
   column: { gap: sizes.SPACING_BASE, padding: sizes.SPACING_BASE, paddingBottom: verticalScale(118) },
-  columnEmpty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  columnEmpty: { flexGrow: 1, ...centred },
   row: { flexDirection: 'row', gap: sizes.SPACING_S },
-  badge: { width: BADGE_SIZE, height: BADGE_SIZE, alignItems: 'center', justifyContent: 'center' },
+  badge: { width: BADGE_SIZE, height: BADGE_SIZE, ...centred },
   text: { flex: 1, alignSelf: 'center' },
   buttonBox: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 120 },
 });

@@ -14,7 +14,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { useFootInset } from '#/ui/layout/useFootInset';
 import { FN, H2, H4, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { TermsDrawing } from './TermsDrawing';
 
 type Props = {
@@ -110,8 +110,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
   column: {
     flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     gap: sizes.SPACING_S,
     padding: sizes.SPACING_M,
     paddingBottom: FADE_HEIGHT,

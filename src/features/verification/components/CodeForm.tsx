@@ -1,7 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { useDispatch } from 'react-redux';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { useWhen } from '#/core/components/useWhen';
 import type { UserActions } from '#/core/user/userSlice';
 import { useText, type TextDescriptor } from '#/i18n/messages';
 import { Form } from '#/ui/form/Form';
@@ -45,9 +46,6 @@ export function CodeForm({ name, check, successText, isVerified, onVerified, chi
 /** An effect, so that an answer moves nobody who has left the screen. */
 function AwaitVerdict({ isVerified, onVerified }: { isVerified: boolean; onVerified: () => void }) {
   const isDone = useFormStatus().submitSucceeded && isVerified;
-  const finish = useEffectEvent(onVerified);
-  useEffect(() => {
-    if (isDone) finish();
-  }, [isDone]);
+  useWhen(isDone, onVerified);
   return null;
 }

@@ -16,7 +16,7 @@ import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { Bold } from '#/ui/text/Bold';
 import { P } from '#/ui/text/Text';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { CodeField } from '../components/CodeField';
 import { CodeForm } from '../components/CodeForm';
 import { KeyboardBar } from '../components/KeyboardBar';
@@ -89,8 +89,7 @@ export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
 const styles = StyleSheet.create({
   header: {
     height: HEADER_HEIGHT,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderBottomWidth: 1,
     borderBottomColor: colors.BORDER_GREY,
   },

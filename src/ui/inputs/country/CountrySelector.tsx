@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Touchable } from '../../button/Touchable';
 import { Loader } from '../../Loader';
 import { Icon } from '../../picture/Icon';
-import { colors, sizes } from '../../theme/theme';
+import { colors, inRow, sizes } from '../../theme/theme';
 import { CountryChoice, selectorRow, type CountrySelectorProps } from './CountryChoice';
 
 /** A white pill with the current pick, which opens a choice. */
@@ -24,8 +24,7 @@ export const CountrySelector = (props: CountrySelectorProps) => (
 
 const styles = StyleSheet.create({
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'flex-start',
     paddingVertical: 12,
     paddingHorizontal: 16,

@@ -3,7 +3,7 @@ import { Button } from '../../button/Button';
 import { BUTTON_SIZE_TYPES } from '../../button/buttonSchema';
 import { Touchable } from '../../button/Touchable';
 import { Loader } from '../../Loader';
-import { colors } from '../../theme/theme';
+import { centred, colors, inRow } from '../../theme/theme';
 import { CountryChoice, selectorRow, type CountrySelectorProps } from './CountryChoice';
 
 type Props = CountrySelectorProps & { buttonText?: string };
@@ -29,14 +29,13 @@ export const NewCountrySelector = ({ buttonText, ...props }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  row: { flex: 1, ...inRow },
   disabled: { opacity: 0.5 },
-  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
+  choice: { flex: 1, ...inRow, alignSelf: 'stretch' },
   button: {
     alignSelf: 'center',
     height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     padding: 8,
     borderRadius: 12,
     backgroundColor: colors.MAIN_GRAY_200,

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useOnMount } from '#/core/components/useOnMount';
 import { normalizeNumberNoPlus, plainNumber } from '#/core/phone/parsePhoneNumber';
 import type { FieldInput, FieldMeta } from '../../form/fieldBinding';
 import { withInputWrapper } from '../withInputWrapper';
@@ -62,10 +63,9 @@ export function InputPhone({
     change((plain.startsWith('+') && split(plain, allowedCountries)) || { ...phone, number });
   };
 
-  const tellStart = useEffectEvent(() => {
+  useOnMount(() => {
     if (input.value && phone.code) input.onChange?.(join(phone));
   });
-  useEffect(() => tellStart(), []);
 
   return (
     <View style={styles.row}>

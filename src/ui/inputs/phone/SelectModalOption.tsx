@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Touchable } from '../../button/Touchable';
 import { H5 } from '../../text/Text';
-import { sizes } from '../../theme/theme';
+import { inRow, sizes } from '../../theme/theme';
 import type { DialCode } from './DIAL_CODES';
 import { FlagComponent } from './FlagComponent';
 
@@ -26,8 +26,7 @@ export const SelectModalOption = ({ option, onOptionPress, onClosePress }: Props
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     width: '100%',
     paddingVertical: sizes.SPACING_S,
     paddingHorizontal: sizes.SPACING_BASE,

@@ -2,7 +2,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable } from '../../button/Touchable';
 import { Icon } from '../../picture/Icon';
 import { P } from '../../text/Text';
-import { colors } from '../../theme/theme';
+import { colors, inRow } from '../../theme/theme';
 import type { DialCode } from './DIAL_CODES';
 import { FlagComponent } from './FlagComponent';
 
@@ -31,8 +31,7 @@ export const SelectOpener = ({ value, title, disabled, onPress, style }: Props) 
 const styles = StyleSheet.create({
   /** Takes presses from the edge of its box on. */
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     alignSelf: 'stretch',
     marginLeft: -12,
     marginRight: 8,

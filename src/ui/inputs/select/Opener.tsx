@@ -4,7 +4,7 @@ import { fillSides } from '../../form/InputWrapper';
 import { Illustration } from '../../picture/Illustration';
 import { Loader } from '../../Loader';
 import { P } from '../../text/Text';
-import { colors, sizes } from '../../theme/theme';
+import { colors, inRow, sizes } from '../../theme/theme';
 import type { OpenerProps } from './selectTypes';
 
 /** Shows the choice; a press opens the list. */
@@ -43,7 +43,7 @@ export const Opener = ({
 );
 
 const styles = StyleSheet.create({
-  opener: { ...fillSides, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
+  opener: { ...fillSides, ...inRow, alignSelf: 'stretch' },
   text: { flex: 1 },
   icon: { width: 24, height: 16, marginRight: sizes.SPACING_XS },
   grey: { color: colors.TEXT_GREY_LIGHT },

@@ -15,7 +15,7 @@ import { deviceInfo } from '#/services/deviceInfo';
 import { Touchable } from '#/ui/button/Touchable';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { H3, H5, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { openCashbackTab } from '../../openCashbackTab';
 import { unitsOf } from '../formRules';
 import { APPEARING, formStyles } from '../formStyles';
@@ -132,7 +132,7 @@ export function NoData() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { ...inRow, gap: sizes.SPACING_S },
   toTheEdges: { flexGrow: 0, marginHorizontal: -sizes.SPACING_BASE },
   fromTheEdges: { paddingHorizontal: sizes.SPACING_BASE },
   tile: { width: TILE, height: TILE },

@@ -19,7 +19,7 @@ import { Loader } from '#/ui/Loader';
 import { Image } from '#/ui/picture/Image';
 import { H5, H6, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { CouponPicture } from '../../components/CouponPicture';
 import { isBlocked } from '../formRules';
 import { formStyles } from '../formStyles';
@@ -138,6 +138,6 @@ const styles = StyleSheet.create({
   aboveTag: { height: 250, paddingBottom: 42 },
   logo: { ...circle(48), position: 'absolute', top: sizes.SPACING_XS, left: sizes.SPACING_XS },
   points: { position: 'absolute', right: sizes.SPACING_XS, bottom: sizes.SPACING_XS },
-  veil: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(255, 255, 255, 0.7)' },
+  veil: { ...centred, backgroundColor: 'rgba(255, 255, 255, 0.7)' },
   refusal: { gap: sizes.SPACING_XXS, padding: sizes.SPACING_BASE },
 });

@@ -6,7 +6,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { H3, H5, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { SubmissionError } from '../../components/SubmissionError';
 import type { ReceiptHistoryRow } from '../../receiptHistory';
 import { useSubmission } from '../../useSubmission';
@@ -76,6 +76,6 @@ export function Summary({ formMode, draft, receiptData, usedCouponTap, onSumbit 
 
 const styles = StyleSheet.create({
   totals: { gap: sizes.SPACING_S, marginBottom: sizes.SPACING_XS, padding: sizes.SPACING_BASE },
-  item: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  item: { ...inRow, gap: sizes.SPACING_XS },
   label: { flex: 1 },
 });

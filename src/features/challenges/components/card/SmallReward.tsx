@@ -1,5 +1,5 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { colors, sizes } from '#/ui/theme/theme';
+import { outlined, sizes } from '#/ui/theme/theme';
 import { ChallengeRewardLabel, type ChallengeReward } from '../ChallengeRewardLabel';
 
 /** The reward in one small frame, for cards and cells. */
@@ -16,12 +16,6 @@ export const SmallReward = ({ reward, style }: { reward?: ChallengeReward; style
 );
 
 const styles = StyleSheet.create({
-  frame: {
-    paddingHorizontal: 6,
-    paddingVertical: sizes.SPACING_XXS,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: colors.BORDER_GREY,
-  },
+  frame: { paddingHorizontal: 6, paddingVertical: sizes.SPACING_XXS, ...outlined, borderRadius: 12 },
   value: { gap: 2, paddingHorizontal: 0, paddingVertical: 0 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { circle } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 
 export type BadgeLook = { icon: IconName; backgroundColor: string };
 
@@ -13,5 +13,5 @@ export const StatusBadge = ({ icon, backgroundColor, size, beyond }: BadgeLook &
 );
 
 const styles = StyleSheet.create({
-  badge: { position: 'absolute', bottom: 0, alignItems: 'center', justifyContent: 'center' },
+  badge: { position: 'absolute', bottom: 0, ...centred },
 });

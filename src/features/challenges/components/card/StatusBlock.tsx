@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FadeMask } from '#/platform/fadeMask';
 import { Icon } from '#/ui/picture/Icon';
-import { colors } from '#/ui/theme/theme';
+import { colors, inRow } from '#/ui/theme/theme';
 import type { ChallengeReward } from '../ChallengeRewardLabel';
 import { TextStatus } from '../TextStatus';
 
@@ -45,6 +45,6 @@ export const StatusBlock = ({
 
 const styles = StyleSheet.create({
   mask: { flexShrink: 1 },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: inRow,
   heart: { marginRight: 6 },
 });

@@ -5,7 +5,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Icon } from '#/ui/picture/Icon';
 import { H6 } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 
 /** When a locked challenge opens again. Without a date it only says that it is locked. */
 export function UnlocksOn({ unlockDate }: { unlockDate?: string }) {
@@ -22,15 +22,13 @@ export function UnlocksOn({ unlockDate }: { unlockDate?: string }) {
 
 const styles = StyleSheet.create({
   box: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     gap: sizes.SPACING_XXS,
     paddingHorizontal: sizes.SPACING_XXS,
     paddingVertical: scale(10),
-    borderWidth: 1,
+    ...outlined,
     borderRadius: sizes.RADIUS_M,
-    borderColor: colors.BORDER_GREY,
   },
   text: { flexShrink: 1, marginTop: 2, textAlign: 'center', color: colors.TEXT_GREY_LIGHT, textTransform: 'uppercase' },
 });

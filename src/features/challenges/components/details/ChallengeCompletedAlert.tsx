@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Icon } from '#/ui/picture/Icon';
 import { H4, PS } from '#/ui/text/Text';
-import { sizes } from '#/ui/theme/theme';
+import { inRow, sizes } from '#/ui/theme/theme';
 import { STATUS_LOOKS } from '../statusLooks';
 
 const { status } = messages.app.challenges;
@@ -39,6 +39,6 @@ export function ChallengeCompletedAlert({ fromChallenges, ...flags }: Props) {
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: sizes.SPACING_XXS, padding: sizes.SPACING_BASE, borderRadius: sizes.RADIUS_L },
-  title: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  title: { ...inRow, gap: sizes.SPACING_XS },
   body: { textAlign: 'center' },
 });

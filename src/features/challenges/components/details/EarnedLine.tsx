@@ -5,8 +5,8 @@ import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import messages, { useText } from '#/i18n/messages';
 import { Icon } from '#/ui/picture/Icon';
 import { H6 } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { disc } from '#/ui/theme/scaling';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { isRecurring } from '../../challengeFacts';
 import type { ChallengeRecord } from '../../challengesSlice';
 
@@ -45,12 +45,7 @@ const Checked = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS, marginTop: sizes.SPACING_XS },
-  disc: {
-    ...circle(20),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.BACKGROUND_GREEN_MEDIUM,
-  },
+  line: { ...inRow, gap: sizes.SPACING_XS, marginTop: sizes.SPACING_XS },
+  disc: { ...disc(20), backgroundColor: colors.BACKGROUND_GREEN_MEDIUM },
   words: { flexShrink: 1, color: colors.TEXT_GREEN, textTransform: 'uppercase' },
 });

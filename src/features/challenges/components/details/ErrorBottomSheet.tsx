@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
+import { useWhen } from '#/core/components/useWhen';
 import { RECURRING } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
@@ -23,12 +23,9 @@ export function ErrorBottomSheet({ item }: { item: ChallengeRecord }) {
   const refusal = useSelect(selectRefusalOf, item.id);
   const shown = useLastGiven(refusal);
 
-  const report = useEffectEvent((type?: string) => {
+  useWhen(refusal, ({ error_code: type }) => {
     if (isFocused) void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHALLENGES_ERROR, { id: item.id, type });
   });
-  useEffect(() => {
-    if (refusal) report(refusal.error_code);
-  }, [refusal]);
 
   if (item.trophyType === RECURRING) return null;
   const clear = () => dispatch(TrophiesActions.validateTrophyError({ error: null }));

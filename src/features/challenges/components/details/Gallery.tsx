@@ -3,7 +3,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import type { ChallengeRecord } from '../../challengesSlice';
 import { ChallengePicture } from '../ChallengePicture';
 
@@ -39,8 +39,7 @@ const styles = StyleSheet.create({
   thumbnail: {
     width: scale(100),
     height: scale(100),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderWidth: 2,
     borderRadius: sizes.RADIUS_L,
     borderColor: colors.BORDER_GREY,

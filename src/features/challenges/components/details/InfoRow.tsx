@@ -2,7 +2,7 @@ import { StyleSheet, View, type ColorValue } from 'react-native';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { H4, P } from '#/ui/text/Text';
-import { font, sizes } from '#/ui/theme/theme';
+import { font, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = {
   icon?: PictureSource;
@@ -38,7 +38,7 @@ export function InfoRow({ icon, iconName, iconSize = 24, text, isBold, textColor
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S, paddingVertical: sizes.SPACING_XS },
+  row: { ...inRow, gap: sizes.SPACING_S, paddingVertical: sizes.SPACING_XS },
   main: { flexGrow: 1, flexShrink: 0, fontSize: font.FONT_SIZE_S },
   alone: { flexShrink: 1 },
   right: { flexShrink: 1, maxWidth: 250, color: DARK_GREY, fontSize: font.FONT_SIZE_S, textAlign: 'right' },

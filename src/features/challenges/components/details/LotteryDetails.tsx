@@ -21,7 +21,7 @@ import { Border } from '#/ui/layout/Border';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Heading } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 import type { AnyLottery } from '../../challengeFacts';
 import { selectAllLotteries } from '../../lotteriesSelectors';
 import { LotteryActions, WHOLE_HISTORY } from '../../lotteriesSlice';
@@ -124,7 +124,7 @@ export function PrizesList({ prizesData }: { prizesData: LotteryPrizeData[] }) {
 }
 
 const styles = StyleSheet.create({
-  frame: { borderWidth: 1, borderRadius: sizes.RADIUS_L, borderColor: colors.BORDER_GREY },
+  frame: { ...outlined, borderRadius: sizes.RADIUS_L },
   prize: { paddingHorizontal: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_XXS },
   divided: { borderTopWidth: 1, borderColor: colors.BORDER_GREY },
 });

@@ -6,7 +6,7 @@ import { selectLastStep } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { H4, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { selectLotteriesHistoryWinnerCard } from '../../lotteriesSelectors';
 import { LotteryActions } from '../../lotteriesSlice';
 
@@ -40,8 +40,7 @@ export function PrizeDraw({ status, lotteryId }: { status?: string; lotteryId: s
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     padding: sizes.SPACING_BASE,
     borderRadius: sizes.RADIUS_L,

@@ -3,7 +3,7 @@ import { LEVEL_BASED } from '#/core/constants';
 import { ExpandableText } from '#/ui/ExpandableText';
 import { H1, P } from '#/ui/text/Text';
 import { circle, scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { challengeOf, isLottery, statusFlags, type AnyLottery } from '../../challengeFacts';
 import type { ChallengeRecord } from '../../challengesSlice';
 import { ChallengePicture } from '../ChallengePicture';
@@ -68,8 +68,7 @@ const styles = StyleSheet.create({
   frame: {
     ...circle(128),
     alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     marginTop: -80,
     marginBottom: scale(16),
     backgroundColor: colors.BACKGROUND_WHITE,

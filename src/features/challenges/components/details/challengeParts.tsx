@@ -4,7 +4,7 @@ import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import messages, { useText } from '#/i18n/messages';
 import { H5, PS } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 import { isRecurring, levelAt } from '../../challengeFacts';
 import type { ChallengeRecord } from '../../challengesSlice';
 import { useEndDate } from '../../useEndDate';
@@ -80,7 +80,7 @@ export const LevelsFullDescription = ({ data, activeIndex }: { data: ChallengeRe
 );
 
 const styles = StyleSheet.create({
-  pill: { paddingVertical: sizes.SPACING_XXS, borderWidth: 1, borderColor: colors.BORDER_GREY },
+  pill: { paddingVertical: sizes.SPACING_XXS, ...outlined },
   single: { color: colors.TEXT_GREY_LIGHT, textAlign: 'center' },
   list: { gap: sizes.SPACING_XS },
   row: { flexDirection: 'row', gap: sizes.SPACING_S },

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 're
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { H4, P } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, outlined, sizes } from '#/ui/theme/theme';
 
 type Props = { value?: string; onCopyPress: () => void; styleWrapper?: StyleProp<ViewStyle> };
 
@@ -24,13 +24,7 @@ export function CopyBox({ value, onCopyPress, styleWrapper }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    height: 50,
-    borderWidth: 1,
-    borderColor: colors.BORDER_GREY,
-    borderRadius: sizes.RADIUS_S,
-  },
+  box: { flexDirection: 'row', height: 50, ...outlined, borderRadius: sizes.RADIUS_S },
   /** Without a width of its own a browser would stretch the box to the text. */
   line: { flex: 1, width: 0 },
   cell: { justifyContent: 'center', paddingHorizontal: sizes.SPACING_S },

@@ -11,7 +11,7 @@ import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
 import { useLastGiven } from '#/core/components/useLastGiven';
 import { H3, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { CopyBox } from './CopyBox';
 
 const { title, description, buttons } = messages.app.modal.shareCoupon;
@@ -73,8 +73,7 @@ export function ShareCouponModal({ isVisible, couponUrl, onShareCoupon, onOpenBr
 
 const styles = StyleSheet.create({
   header: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     padding: sizes.SPACING_BASE,
     borderBottomWidth: 1,
     borderBottomColor: colors.BORDER_GREY,

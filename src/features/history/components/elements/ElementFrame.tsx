@@ -5,7 +5,7 @@ import { HiddenView } from '#/ui/blocks/HiddenView';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { H5, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { getValuesString } from '../valueChips';
 
 export type ElementProps = { data: HistoryEntry; currency?: string; rate?: number | null };
@@ -66,17 +66,16 @@ export const DetailRow = ({ label, chips, isPale }: DetailProps) => (
 
 const styles = StyleSheet.create({
   frame: { gap: sizes.SPACING_XXS, paddingHorizontal: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_XS },
-  line: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
-  head: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  line: { ...inRow, gap: sizes.SPACING_XS },
+  head: { flex: 1, ...inRow, gap: sizes.SPACING_S },
   tall: { minHeight: 40 },
   icon: { width: ICON_SIZE, height: ICON_SIZE },
   texts: { flex: 1 },
   veil: { margin: -6 },
   chips: {
     maxWidth: 100,
-    flexDirection: 'row',
+    ...inRow,
     flexWrap: 'wrap',
-    alignItems: 'center',
     justifyContent: 'flex-end',
     gap: sizes.SPACING_XXS,
   },

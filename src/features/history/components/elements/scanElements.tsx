@@ -10,6 +10,7 @@ import { getValuesString } from '../valueChips';
 import { ElementFrame, type ElementProps } from './ElementFrame';
 
 const { common, elements, tabs } = messages.app.history;
+const { ageRestricted } = messages.app.scanner.productCard;
 
 const NAMELESS = '-';
 
@@ -42,11 +43,12 @@ export function ElementScan(props: ElementProps) {
   const text = useText();
   const isRestricted = useSelect(selectCheckUserRestrictedHistory, props);
   const { name, code } = props.data.scan ?? {};
+  const title = name === NAMELESS ? code : name || text(common.noName);
   return (
     <ElementFrame
       icon="recycle"
       color={colors.MAIN_GREEN_300}
-      title={name === NAMELESS ? code : name || text(common.noName)}
+      title={isRestricted ? text(ageRestricted.title) : title}
       subtitle={text(elements.recycled.label)}
       isRestricted={isRestricted}
       chips={scanChips(props)}
@@ -57,15 +59,16 @@ export function ElementScan(props: ElementProps) {
 /** A package that was scanned into the bag. */
 export function ElementPreScan(props: ElementProps) {
   const text = useText();
-  const isRestricted = useSelect(selectCheckUserRestrictedHistory, props);
   const { name } = props.data.scan ?? {};
+  const isRestricted = useSelect(selectCheckUserRestrictedHistory, props) && name !== NAMELESS;
+  const title = name === NAMELESS ? null : name || text(common.noName);
   return (
     <ElementFrame
       icon="barcode"
       color={colors.MAIN_GRAY_700}
-      title={name === NAMELESS ? null : name || text(common.noName)}
+      title={isRestricted ? text(ageRestricted.title) : title}
       subtitle={text(tabs.summary.items.scanned)}
-      isRestricted={isRestricted && name !== NAMELESS}
+      isRestricted={isRestricted}
       chips={scanChips(props)}
     />
   );

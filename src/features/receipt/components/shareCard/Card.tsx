@@ -5,8 +5,8 @@ import { Flitt } from '#/assets/illustrations/Flitt';
 import messages, { useText } from '#/i18n/messages';
 import { screenHeight } from '#/platform/windowSize';
 import { roomForAccents, textStyles } from '#/ui/text/textStyles';
-import { circle, windowHeight, windowWidth } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { disc, windowHeight, windowWidth } from '#/ui/theme/scaling';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { SHEET_HEIGHT } from './shareCardLooks';
 
 const MARGIN = 20;
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_L,
   },
   text: { fontSize: textStyles.h1.fontSize * TEXT_SCALE, lineHeight: textStyles.h1.lineHeight * TEXT_SCALE },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  mascot: { ...circle(48), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.BACKGROUND_WHITE },
+  foot: { ...inRow, justifyContent: 'space-between' },
+  mascot: { ...disc(48), backgroundColor: colors.BACKGROUND_WHITE },
 });
 const accents = roomForAccents([textStyles.h1, styles.text]);

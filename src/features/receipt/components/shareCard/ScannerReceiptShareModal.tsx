@@ -11,7 +11,7 @@ import { screenHeight } from '#/platform/windowSize';
 import { Button } from '#/ui/button/Button';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { Toaster, type ToasterProps } from '#/ui/toaster/Toaster';
 import { SlideFadeInOut } from '#/ui/tooltip/SlideFadeInOut';
 import { Card } from './Card';
@@ -133,8 +133,7 @@ const styles = StyleSheet.create({
   swatches: {
     width: 250,
     height: CIRCLE_DIAMETER_ACTIVE,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'space-between',
   },
   button: { width: '80%' },

@@ -6,7 +6,7 @@ import { useInLanguage } from '#/core/locale/useInLanguage';
 import messages, { useText } from '#/i18n/messages';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { H5, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import type { QueuedCard } from '../../overlayGamificationSlice';
 import { RewardAmounts } from '../RewardAmounts';
 import { RewardPicture } from '../RewardPicture';
@@ -71,8 +71,7 @@ function ExpiryLine({ date }: { date: string }) {
 const styles = StyleSheet.create({
   text: { color: colors.TEXT_GREY_MEDIUM, textAlign: 'center' },
   expiry: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     marginTop: sizes.SPACING_XS,
     padding: sizes.SPACING_S,

@@ -5,7 +5,7 @@ import { Sunburst } from '#/assets/illustrations/Sunburst';
 import { onPhones, silent } from '#/platform/screenReader';
 import { H2, H5 } from '#/ui/text/Text';
 import { isSmallScreenHeight600, windowHeight } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { useEntrance } from './useEntrance';
 
 /** It leaves the texts and the button below their room above the system's bar. */
@@ -60,7 +60,7 @@ export function DeckCard({ picture, tint, subtitle, title, children }: Props) {
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, overflow: 'hidden', borderRadius: 24, backgroundColor: colors.BACKGROUND_WHITE },
-  stage: { height: STAGE_HEIGHT, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  stage: { height: STAGE_HEIGHT, ...centred, overflow: 'hidden' },
   burst: { position: 'absolute', width: BURST_SIZE, height: BURST_SIZE },
   texts: {
     flexGrow: 1,

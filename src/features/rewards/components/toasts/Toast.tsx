@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { onPhones } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 const LIFETIME = 4000;
 const LEAVING = 250;
@@ -56,8 +56,7 @@ export function Toast({ picture, onPress, onGone, children }: Props) {
 
 const styles = StyleSheet.create({
   toast: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_S,
     padding: sizes.SPACING_S,
     borderRadius: sizes.RADIUS_L,

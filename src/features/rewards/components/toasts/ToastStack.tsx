@@ -15,7 +15,7 @@ import { LotteryTicketsCard } from '#/features/productCard/components/LotteryTic
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { H5 } from '#/ui/text/Text';
-import { sizes } from '#/ui/theme/theme';
+import { inRow, sizes } from '#/ui/theme/theme';
 import { OVERLAY_ICON_MAP } from '../../overlayCardMaps';
 import { selectDueCards, selectDueChests } from '../../rewardsSelectors';
 import { RewardPicture } from '../RewardPicture';
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     gap: sizes.SPACING_XS,
     pointerEvents: 'box-none',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  row: { ...inRow, gap: sizes.SPACING_XS },
   name: { flex: 1 },
   /** Takes back the gap that a bar leaves for the next one. */
   task: { marginBottom: -sizes.SPACING_XS },

@@ -8,7 +8,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Overlay } from '#/ui/blocks/Overlay';
 import { RecyclingBag } from '#/ui/button/RecyclingBag';
 import { TorchButton } from '#/ui/button/TorchButton';
-import { sizes } from '#/ui/theme/theme';
+import { inRow, sizes } from '#/ui/theme/theme';
 import {
   selectRecyclingBagInProgress,
   selectRecyclingBagItemsAmount,
@@ -54,10 +54,5 @@ function ScannerToolbar({ isTorchOn, setTorch }: ControlScanToolkit) {
 
 const styles = StyleSheet.create({
   overlay: { justifyContent: 'flex-end', gap: sizes.SPACING_M },
-  toolbar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    padding: sizes.SPACING_BASE,
-  },
+  toolbar: { ...inRow, justifyContent: 'space-between', padding: sizes.SPACING_BASE },
 });

@@ -4,7 +4,7 @@ import messages, { useText } from '#/i18n/messages';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { Icon } from '#/ui/picture/Icon';
 import { H5 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = PropsWithChildren<{
   /** The user has answered: the banner thanks. */
@@ -34,9 +34,8 @@ export function FeedbackBanner({ isAnswered, question, children }: Props) {
 
 const styles = StyleSheet.create({
   banner: {
-    flexDirection: 'row',
+    ...inRow,
     flexWrap: 'wrap',
-    alignItems: 'center',
     gap: sizes.SPACING_S,
     margin: sizes.SPACING_XS,
     padding: sizes.SPACING_S,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Icon } from '#/ui/picture/Icon';
 import { FN } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 /** Marks a field that the classifier has filled in. */
 export function RightLabelComponent() {
@@ -16,5 +16,5 @@ export function RightLabelComponent() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XXS },
+  row: { ...inRow, gap: sizes.SPACING_XXS },
 });

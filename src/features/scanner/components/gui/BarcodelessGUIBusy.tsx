@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { Illustration } from '#/ui/picture/Illustration';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 import { GUIBusy } from './GUIBusy';
 import type { GuiProps } from './guiVariants';
 import { photoWindow } from './photoWindow';
@@ -21,7 +21,7 @@ export function BarcodelessGUIBusy({ capturedImage }: GuiProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  layer: { ...StyleSheet.absoluteFill, ...centred },
   photo: {
     ...photoWindow,
     overflow: 'hidden',

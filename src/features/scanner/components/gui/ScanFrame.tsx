@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 
 export const FRAME_SIZE = 220;
 const RADIUS = 28;
@@ -29,8 +29,7 @@ const styles = StyleSheet.create({
   frame: {
     width: FRAME_SIZE,
     height: FRAME_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderRadius: RADIUS + 4,
     boxShadow: VEIL,
   },

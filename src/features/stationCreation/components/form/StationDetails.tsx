@@ -9,7 +9,7 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { H5, P, PS } from '#/ui/text/Text';
-import { sizes } from '#/ui/theme/theme';
+import { inRow, sizes } from '#/ui/theme/theme';
 import { selectStationsInfo, selectTempStation } from '../../../stations/stationSelectors';
 import { selectStationTypes } from '../../../stations/stationTypesSelectors';
 import { StationTypesActions } from '../../../stations/stationTypesSlice';
@@ -95,7 +95,7 @@ function Block({ label, children }: PropsWithChildren<{ label: TextDescriptor }>
 
 const styles = StyleSheet.create({
   block: { gap: sizes.SPACING_XS },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { ...inRow, gap: sizes.SPACING_S },
   glyph: { width: 32 },
   text: { flex: 1 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: sizes.SPACING_XS },

@@ -11,7 +11,7 @@ import { Form } from '#/ui/form/Form';
 import { InputText } from '#/ui/form/InputText';
 import { Icon } from '#/ui/picture/Icon';
 import { PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { selectTempStation } from '#/features/stations/stationSelectors';
 import { StationActions } from '#/features/stations/stationSlice';
 import type { WizardParams } from '../../wizardParams';
@@ -92,8 +92,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BACKGROUND_WARNING_LIGHT,
   },
   band: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     justifyContent: 'center',
     gap: sizes.SPACING_XS,
     padding: sizes.SPACING_XS,

@@ -4,7 +4,7 @@ import { useFormStatus } from '#/ui/form/useFormStatus';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
 import { FN } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 import type { Material } from '../../wizardParams';
 
 export const MaterialTag = ({ material: { name, image } }: { material: Material }) => (
@@ -30,14 +30,12 @@ export function ActionTag({ icon, label, onPress }: { icon: IconName; label: str
 const styles = StyleSheet.create({
   tag: {
     maxWidth: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XS,
     paddingVertical: sizes.SPACING_XS,
     paddingHorizontal: sizes.SPACING_S,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: 20,
-    borderColor: colors.BORDER_GREY,
   },
   label: { flexShrink: 1, textTransform: 'uppercase' },
 });

@@ -7,7 +7,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Modal } from '#/ui/modal/Modal';
 import { H5 } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { CLASSIFIER_DEADLINE } from '../../PeltarionService';
 import { CameraDrawing } from '../drawings';
 
@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
     borderRadius: sizes.RADIUS_L,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
-  ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
+  ring: { width: SIZE, height: SIZE, ...centred },
   track: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
 });

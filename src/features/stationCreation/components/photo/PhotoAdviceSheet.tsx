@@ -9,7 +9,7 @@ import { Illustration } from '#/ui/picture/Illustration';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { H2, H5, H6, P } from '#/ui/text/Text';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { NO_POSITION, ROUGH_POSITION } from '../../../stations/noPositionTexts';
 import { kindNameOf, type WizardParams } from '../../wizardParams';
 import { PHOTO_PLACE, SELECTED_PLACE, WrongPositionDrawing } from '../drawings';
@@ -159,6 +159,6 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   buttons: { gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE, paddingTop: sizes.SPACING_XS },
   rule: { flex: 0 },
-  legend: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  legend: { ...inRow, gap: sizes.SPACING_XS },
   label: { flex: 1, textTransform: 'uppercase' },
 });

@@ -7,7 +7,7 @@ import { Radio } from '#/ui/listItems/Radio';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H5 } from '#/ui/text/Text';
 import { circle, isSmallScreenHeight600 } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, inRow, sizes } from '#/ui/theme/theme';
 import { RecyclingBagIcon } from '#/features/household/components/RecyclingBagIcon';
 
 type Props = {
@@ -72,14 +72,13 @@ export function RecyclingBagModalItem({
 }
 
 const styles = StyleSheet.create({
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingVertical: sizes.SPACING_S },
+  row: { width: '100%', ...inRow, paddingVertical: sizes.SPACING_S },
   lock: {
     ...circle(24),
     position: 'absolute',
     top: -8,
     right: 8,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderWidth: 2,
     borderColor: colors.BACKGROUND_WHITE,
     backgroundColor: colors.BACKGROUND_GREY_DARK,

@@ -3,7 +3,7 @@ import { useWindowSize } from '#/platform/windowSize';
 import { Button, type ButtonProps } from '#/ui/button/Button';
 import { PS } from '#/ui/text/Text';
 import { windowHeight } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { cardStyles } from './cardStyles';
 
 type Props = Pick<ButtonProps, 'analyticsEvent' | 'analyticsEventPayload'> & {
@@ -33,8 +33,7 @@ export function StationEmptyState({ description, buttonText, onRecyclePress, ...
 const styles = StyleSheet.create({
   strip: {
     minHeight: windowHeight / 10,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XS,
     paddingVertical: sizes.SPACING_XS,
     paddingHorizontal: sizes.SPACING_BASE,

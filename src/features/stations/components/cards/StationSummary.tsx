@@ -5,7 +5,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H5 } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { StationStatusIndicator } from '../myStations/StationStatusIndicator';
 import { StationPicture } from '../StationPicture';
 
@@ -41,8 +41,8 @@ export function StationSummary({ station, distance }: { station: Station; distan
 const ICON = isSmallScreenHeight600 ? 18 : 24;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_S },
+  row: { ...inRow, gap: sizes.SPACING_S },
   texts: { flex: 1, gap: 2 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: sizes.SPACING_XS },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  fact: { ...inRow, gap: 2 },
 });

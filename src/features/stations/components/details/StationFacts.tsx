@@ -4,7 +4,7 @@ import messages, { useText } from '#/i18n/messages';
 import { silent } from '#/platform/screenReader';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H2, PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { StationDrawing } from '../markers/StationDrawing';
 import { convertDistance } from './convertDistance';
 import type { describeKind } from './describeKind';
@@ -54,7 +54,7 @@ export function StationFacts({ station: { name, address, status }, kind, distanc
 const styles = StyleSheet.create({
   column: { width: '100%', alignItems: 'center', gap: sizes.SPACING_XXS },
   centred: { textAlign: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6, marginVertical: sizes.SPACING_XXS },
+  row: { ...inRow, gap: 6, marginVertical: sizes.SPACING_XXS },
   sort: { flexShrink: 1 },
   whole: { flexShrink: 0 },
 });

@@ -7,7 +7,7 @@ import { Illustration } from '#/ui/picture/Illustration';
 import { FN, H6, PS } from '#/ui/text/Text';
 import { Toaster } from '#/ui/toaster/Toaster';
 import { ToasterVariant } from '#/ui/toaster/toasterVariants';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 import { selectStationTypesInfoById } from '../../stationTypesSelectors';
 import { StationTypesActions } from '../../stationTypesSlice';
 import type { describeKind } from './describeKind';
@@ -77,15 +77,13 @@ const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: sizes.SPACING_XS },
   chip: {
     maxWidth: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XS,
     paddingVertical: 7,
     paddingLeft: sizes.SPACING_S,
     paddingRight: sizes.SPACING_BASE,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: 24,
-    borderColor: colors.BORDER_GREY,
   },
   name: { flexShrink: 1 },
 });

@@ -16,7 +16,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { Grabber } from '#/ui/sheet/Grabber';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { ownsStation } from '../../ownsStation';
 import { takesPackage } from '../../sortRecyclingBagItemsByMaterial';
 import { selectStationsInfo } from '../../stationSelectors';
@@ -172,8 +172,7 @@ const styles = StyleSheet.create({
   /** The upper end of the photo's band, which stays while the rest scrolls. */
   handle: {
     height: HANDLE_HEIGHT,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderTopLeftRadius: sizes.RADIUS_L,
     borderTopRightRadius: sizes.RADIUS_L,
     backgroundColor: BAND,

@@ -3,7 +3,7 @@ import { SHADOWS_DEPTHS } from '#/core/limits';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { H5 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 type Props = { handlePress: () => void; isStationsOpen: boolean; stationsCount?: number; title: string };
 
@@ -26,8 +26,7 @@ export function AddViewStationsButton({ handlePress, isStationsOpen, stationsCou
 const styles = StyleSheet.create({
   pill: {
     height: 40,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: 6,
     paddingLeft: sizes.SPACING_XS,
     paddingRight: sizes.SPACING_BASE,

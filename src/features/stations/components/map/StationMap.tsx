@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState, type ComponentType } from 'react';
+import { useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Station } from '#/api/records/station';
 import { selectIsShowCreateStationOnMap } from '#/core/appInfo/accessLevels';
 import { useOnMount } from '#/core/components/useOnMount';
+import { useWhen } from '#/core/components/useWhen';
 import { useOnReturn } from '#/core/navigation/useOnReturn';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
@@ -141,38 +142,26 @@ function StationMapView({
     });
   }
 
-  function cancelBagChoice() {
-    if (!dropOff.isAsking) return; // answered
-    navigation.setParams({ startRecycleFromScanner: false });
-    dropOff.cancel();
-  }
-
   useOnMount(() => {
     if (!locationGranted) {
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_USER_EXPLORES_WITH_NO_PERMISSION);
     }
   });
 
-  const dropOffAsAsked = useEffectEvent(() => {
+  useWhen(startRecycleFromScanner, () => {
+    navigation.setParams({ startRecycleFromScanner: false }); // whatever comes of it, another press asks again
     // The screen before may have asked a moment ago.
     if (!locationGranted && LocationPermissionsService.isBlocked()) location.explain();
     else void dropOffWhereTheUserIs();
   });
-  useEffect(() => {
-    if (startRecycleFromScanner) dropOffAsAsked();
-  }, [startRecycleFromScanner]);
 
   // The screens above may have added or changed a station.
   useOnReturn(refreshStations);
 
-  const isPositionWanted = useSelect(selectIsUpdatePositionOnMap);
-  const followWish = useEffectEvent(() => {
+  useWhen(useSelect(selectIsUpdatePositionOnMap), () => {
     void showMyPosition();
     dispatch(StationsActions.setUpdatePositionOnMap(false));
   });
-  useEffect(() => {
-    if (isPositionWanted) followWish();
-  }, [isPositionWanted]);
 
   if (!place.start) return <InProgress title={messages.app.stations.header.loading} />;
 
@@ -280,7 +269,7 @@ function StationMapView({
       <SelectRecyclingGroupModal
         isVisible={dropOff.isAsking}
         onContinuePress={dropOff.goOn}
-        onClosePress={cancelBagChoice}
+        onClosePress={dropOff.cancel}
       />
     </View>
   );

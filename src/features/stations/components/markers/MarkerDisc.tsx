@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 
 /** The white disc that sets a station off from the map. Its shadow is drawn: phones take a flat picture of markers. */
 export const MarkerDisc = ({ size, children }: { size: number; children: ReactNode }) => (
@@ -17,5 +17,5 @@ export const MarkerDisc = ({ size, children }: { size: number; children: ReactNo
 );
 
 const styles = StyleSheet.create({
-  frame: { alignItems: 'center', justifyContent: 'center' },
+  frame: centred,
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
+import { disc } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 
 type Props = { count: number | string; isInactive: boolean };
@@ -15,11 +15,6 @@ export const VyStationsClusterMarker = ({ count, isInactive }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  disc: {
-    ...circle(48),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.BACKGROUND_GREEN_DARK,
-  },
+  disc: { ...disc(48), backgroundColor: colors.BACKGROUND_GREEN_DARK },
   inactive: { backgroundColor: colors.TEXT_GREY_LIGHT },
 });

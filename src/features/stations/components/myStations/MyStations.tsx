@@ -11,7 +11,7 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Icon } from '#/ui/picture/Icon';
 import { H5 } from '#/ui/text/Text';
 import { circle } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 import { selectIsMyStationsExpanded, selectMyStations } from '../../stationsSelectors';
 import { StationsActions } from '../../stationsSlice';
 import { MyStationsList, type MyStationsListProps } from './MyStationsList';
@@ -120,8 +120,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: sizes.RADIUS_L,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
-  header: { height: HEADER_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingHorizontal: sizes.SPACING_BASE },
-  title: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5, paddingLeft: 40 },
-  arrow: { ...circle(32), borderWidth: 1, borderColor: colors.BORDER_GREY },
+  header: { height: HEADER_HEIGHT, ...inRow, paddingHorizontal: sizes.SPACING_BASE },
+  title: { flex: 1, ...inRow, justifyContent: 'center', gap: 5, paddingLeft: 40 },
+  arrow: { ...circle(32), ...outlined },
   body: { overflow: 'hidden' },
 });

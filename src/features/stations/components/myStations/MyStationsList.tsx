@@ -7,7 +7,7 @@ import { Button, type ButtonProps } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Loader } from '#/ui/Loader';
 import { PS } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 import { CreateStationButton } from '#/features/stationCreation/components/CreateStationButton';
 import { StationPicture } from '../StationPicture';
 import { STATUS_TEXTS } from '../statusTexts';
@@ -101,7 +101,7 @@ export const AddFirstStation = ({ description, buttonText, onPlusButtonPress, ..
 const styles = StyleSheet.create({
   loader: { flex: 1 },
   tiles: { alignItems: 'center', gap: 10, paddingHorizontal: 16 },
-  card: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: sizes.SPACING_BASE },
+  card: { flex: 1, ...centred, gap: sizes.SPACING_BASE },
   button: { alignSelf: 'center' },
   description: { paddingHorizontal: sizes.SPACING_BASE, textAlign: 'center' },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { STATION_STATUSES } from '#/core/constants';
 import { Icon } from '#/ui/picture/Icon';
 import { circle } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 
 type Props = { status?: string; withIcon?: boolean; wrapperStyle?: StyleProp<ViewStyle> };
 
@@ -29,8 +29,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: -6.4,
     right: -6.4,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     borderWidth: 4,
     borderColor: colors.BACKGROUND_WHITE,
   },

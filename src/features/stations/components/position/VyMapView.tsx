@@ -7,7 +7,7 @@ import { getUserLocation } from '#/services/geolocation/getUserLocation';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { circle } from '#/ui/theme/scaling';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 import { useNoPositionNotice } from '../../useNoPositionNotice';
 
 const { positionEditor } = messages.app.stations;
@@ -123,8 +123,7 @@ const styles = StyleSheet.create({
     ...SHADOWS_DEPTHS.low,
     position: 'absolute',
     right: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     backgroundColor: colors.BACKGROUND_WHITE,
   },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ColorValue } from 'react-native';
 import { Icon, type IconName } from '#/ui/picture/Icon';
-import { colors } from '#/ui/theme/theme';
+import { centred, colors } from '#/ui/theme/theme';
 
 type Props = { icon?: IconName; size?: number; color?: ColorValue };
 
@@ -18,4 +18,4 @@ export const CentrePin = (props: Props) => (
   </View>
 );
 
-const styles = StyleSheet.create({ centre: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({ centre: { ...centred } });

@@ -6,7 +6,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Illustration } from '#/ui/picture/Illustration';
 import { H6 } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { inRow, outlined, sizes } from '#/ui/theme/theme';
 import { selectStationTypesInfoById } from '../../stationTypesSelectors';
 
 const CLEAR = 'rgba(255, 255, 255, 0)';
@@ -72,13 +72,11 @@ const styles = StyleSheet.create({
   pills: { alignItems: 'center', gap: sizes.SPACING_XXS, paddingHorizontal: sizes.SPACING_BASE },
   pill: {
     height: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...inRow,
     gap: sizes.SPACING_XS,
     paddingHorizontal: sizes.SPACING_BASE,
-    borderWidth: 1,
+    ...outlined,
     borderRadius: 24,
-    borderColor: colors.BORDER_GREY,
   },
   fade: { position: 'absolute', top: 0, bottom: 0, width: 87 },
   left: { left: 0 },

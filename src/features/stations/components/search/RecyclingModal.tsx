@@ -12,8 +12,8 @@ import { FormError } from '#/ui/form/FormError';
 import { Border } from '#/ui/layout/Border';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { H2, H5, PS } from '#/ui/text/Text';
-import { circle } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { circle, disc } from '#/ui/theme/scaling';
+import { centred, colors, sizes } from '#/ui/theme/theme';
 
 const MOST_COUNTED = 99;
 
@@ -96,9 +96,7 @@ export const RecyclingModal = ({ isVisible, onClose, ...content }: Props) => (
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: sizes.SPACING_XS },
   disc: {
-    ...circle(76),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(76),
     marginBottom: sizes.SPACING_XS,
     backgroundColor: colors.BACKGROUND_GREEN_MEDIUM,
   },
@@ -107,8 +105,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: -6,
     right: -6,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centred,
     backgroundColor: colors.BACKGROUND_GREEN_DARK,
   },
   text: { textAlign: 'center' },

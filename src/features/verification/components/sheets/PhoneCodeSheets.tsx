@@ -1,7 +1,8 @@
-import { useEffect, useState, type Dispatch, type SetStateAction } from 'react';
+import { useState, type Dispatch, type SetStateAction } from 'react';
 import { useDispatch } from 'react-redux';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { useLastGiven } from '#/core/components/useLastGiven';
+import { useWhen } from '#/core/components/useWhen';
 import { PHONE_VERIFICATION_ERROR } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
 import { selectPhoneVerifyError } from '#/core/user/userSelectors';
@@ -33,9 +34,7 @@ export function PhoneCodeSheets({ number, code = '', shown, show, onNewCode }: P
   const checkError = useSelect(selectPhoneVerifyError);
   const [requestedAgain, setRequestedAgain] = useState(false);
 
-  useEffect(() => {
-    if (shown) keyboard.hide();
-  }, [shown]);
+  useWhen(shown, () => keyboard.hide());
 
   /** By the time a sheet is gone, the next one may be open. */
   const close = (name: SheetName) => show((open) => (open === name ? undefined : open));

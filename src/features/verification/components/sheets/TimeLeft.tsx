@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { H5 } from '#/ui/text/Text';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 const SIZE = 20;
 const RING = { cx: SIZE / 2, cy: SIZE / 2, r: 8.25, strokeWidth: 3.5, fill: 'none' };
@@ -27,6 +27,6 @@ export const TimeLeft = ({ seconds }: { seconds: number }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.SPACING_XS },
+  row: { ...inRow, gap: sizes.SPACING_XS },
   clock: { minWidth: 44, fontVariant: ['tabular-nums'] },
 });
