@@ -6,6 +6,7 @@ import { useWindowSize } from '#/platform/windowSize';
 import { FormPage } from '#/ui/form/FormPage';
 import { ARROW_TOP } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
+import { useFootInset } from '#/ui/layout/useFootInset';
 import { centred, colors, sizes } from '#/ui/theme/theme';
 import { Dusk } from './Dusk';
 import { SplashGround } from './SplashGround';
@@ -14,13 +15,13 @@ const LOWEST_WINDOW_WITH_LOGO = 740;
 
 /** The ground of logging in and of creating an account. The children stand at its end. */
 export function SignInPage({ hasLogo = true, children }: PropsWithChildren<{ hasLogo?: boolean }>) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const hasRoom = useWindowSize().height >= LOWEST_WINDOW_WITH_LOGO;
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom: useFootInset() }]}>
       <SplashGround />
       <Dusk />
-      <FormPage style={{ marginTop: top }} contentContainerStyle={[styles.column, { paddingBottom: bottom }]}>
+      <FormPage style={{ marginTop: top }} contentContainerStyle={styles.column}>
         <VyHeaderBackButton color={colors.TEXT_WHITE} styleWrapper={styles.back} />
         <View style={styles.middle}>
           {hasLogo && hasRoom && (
