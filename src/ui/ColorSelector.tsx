@@ -5,8 +5,8 @@ import { SpokenView } from './layout/SpokenView';
 import { Icon } from './picture/Icon';
 import { hexIsDark } from './shade';
 import { H5 } from './text/Text';
-import { circle, windowWidth } from './theme/scaling';
-import { centred, colors, sizes } from './theme/theme';
+import { circle, disc, windowWidth } from './theme/scaling';
+import { colors, sizes } from './theme/theme';
 
 type Props = {
   label?: string;
@@ -57,20 +57,17 @@ const GAP = sizes.SPACING_M;
 /** Four stand side by side between the screen's margins. */
 const DIAMETER = (windowWidth - 2 * sizes.SPACING_BASE) / 4 - GAP;
 
-const centered = { ...centred } as const;
-
 const styles = StyleSheet.create({
   container: { backgroundColor: colors.TEXT_WHITE },
   label: { marginBottom: sizes.SPACING_XS, color: colors.TEXT_GREY_LIGHT },
   swatches: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: GAP },
   ring: {
-    ...circle(DIAMETER),
-    ...centered,
+    ...disc(DIAMETER),
     marginBottom: sizes.SPACING_BASE,
     borderWidth: 2,
     borderColor: 'transparent',
   },
   activeRing: { borderColor: colors.TEXT_BLACK, backgroundColor: colors.TEXT_WHITE },
-  disc: { ...circle(DIAMETER - 2), ...centered },
+  disc: disc(DIAMETER - 2),
   activeDisc: circle(DIAMETER - 10),
 });

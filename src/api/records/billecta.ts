@@ -32,6 +32,8 @@ const toAccount = ({ Balance, ...account }: AccountDocument) => ({
   holderName: account.HolderName,
 });
 
+export type BillectaAccount = ReturnType<typeof toAccount>;
+
 const toAccounts = ({ PublicId, Bank, SSN, Status, AccountNumbers, ...rest }: AccountsDocument) => ({
   ...rest,
   publicId: PublicId,

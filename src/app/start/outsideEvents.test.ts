@@ -76,6 +76,21 @@ test('an invitation waits on while its user recovers a password by another link'
   dispatch(LinkActions.follow(links[0]!, {}, true));
 });
 
+test('a page that is loaded anew has the last link that nobody has followed', () => {
+  const keepLink = jest.spyOn(linkOpener, 'keepLink');
+  const links = ['gettobrin://group?code=3', 'gettobrin://recover-password?code=4'];
+  links.forEach(simulateLink);
+  const end = (link: string, isSignedIn: boolean) => {
+    const [kept] = keepLink.mock.lastCall!;
+    dispatch(LinkActions.follow(link, {}, isSignedIn));
+    dispatch(AppActions.resetDeepLinkRedirect());
+    return kept;
+  };
+  expect([end(links[1]!, false), end(links[0]!, true)]).toEqual([links[1], links[0]]);
+  expect(keepLink).toHaveBeenLastCalledWith(null);
+  actions.length = 0;
+});
+
 test('so is a link that comes while the app runs', () => {
   simulateLink('gettobrin://history');
   dispatch(LinkActions.follow('gettobrin://history', {}, false));

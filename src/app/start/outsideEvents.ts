@@ -116,6 +116,14 @@ function* offerAtEachSignIn(open: Response) {
   }
 }
 
+/** The links that are yet to be followed. A page that is loaded anew goes on with the last one. */
+let kept: string[] = [];
+
+function keepLinks(urls: string[]) {
+  kept = urls;
+  linkOpener.keepLink(urls.at(-1) ?? null);
+}
+
 /** An arrival may need a user. It waits for the first one who gets it, also in a page that is loaded anew. */
 function* offerArrival({ url, open }: Arrival) {
   const text = deepLinkUrlRefiner(url);
@@ -124,10 +132,13 @@ function* offerArrival({ url, open }: Arrival) {
     if (link.type !== LinkActions.follow.type || deepLinkUrlRefiner(link.url) !== text) return false;
     return link.isSignedIn || needsNoUser(link);
   };
-  linkOpener.keepLink(url);
-  yield* race({ taken: take(isTaken), offered: call(offerAtEachSignIn, open) });
-  yield* take(AppActions.resetDeepLinkRedirect.type); // it has been followed
-  linkOpener.keepLink(null);
+  keepLinks([...kept, url]);
+  try {
+    yield* race({ taken: take(isTaken), offered: call(offerAtEachSignIn, open) });
+    yield* take(AppActions.resetDeepLinkRedirect.type); // it has been followed
+  } finally {
+    keepLinks(kept.filter((one) => one !== url));
+  }
 }
 
 /** Hears of links, notifications and campaigns from the moment when the saved state is back until the run ends. */
@@ -135,13 +146,13 @@ export function* watchOutsideEvents() {
   yield* take(AppActions.setAppStateLoaded.type);
   const arrivals = channel<Arrival>();
   yield* takeLatest(arrivals, offerArrival);
+  // The link to a new password, say, doesn't take the place of an invitation that waits for the user.
+  const errands = channel<Arrival>();
+  yield* takeLatest(errands, offerArrival);
+  const receive = (arrival: Arrival) =>
+    (needsNoUser(LinkActions.follow(arrival.url, {}, false)) ? errands : arrivals).put(arrival);
   const responses = yield* call(() =>
-    eventChannel<Response>((respond) => {
-      // The link to a new password, say, doesn't take the place of an invitation that waits for the user.
-      const receive = (arrival: Arrival) =>
-        needsNoUser(LinkActions.follow(arrival.url, {}, false)) ? respond(arrival.open) : arrivals.put(arrival);
-      return listen(respond, receive);
-    }, buffers.expanding()),
+    eventChannel<Response>((respond) => listen(respond, receive), buffers.expanding()),
   );
   while (true) yield* call(yield* take(responses));
 }

@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { dayjs } from '../dates/dayjs';
 import { useThisMinute } from '../dates/useToday';
 import { useFetched, type Occasion } from './useFetched';
@@ -11,9 +11,12 @@ export function useFetchedUntil(
   occasion: Occasion = {},
 ) {
   const fetched = useFetched(request, occasion);
-  const { isOn = true } = occasion;
+  const { isOn = true, eachVisit = false } = occasion;
   const now = useThisMinute();
-  const over = ends.filter((end) => end && dayjs(end).valueOf() <= now).join();
+  // A visit asks by itself, and the service may go on naming what was over by then.
+  const [since] = useState(eachVisit ? now : 0);
+  const isOver = (end?: string) => end && dayjs(end).valueOf() > since && dayjs(end).valueOf() <= now;
+  const over = ends.filter(isOver).join();
   const renew = useEffectEvent(() => {
     if (over && isOn) fetched.onRetry();
   });

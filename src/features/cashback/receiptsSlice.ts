@@ -37,7 +37,7 @@ export type NewReceipt = {
 
 type OfReceipt<Fields = object> = Fields & { receiptId: string };
 
-export const initialState = {
+const defaults = {
   /** `data` are the cashback coupons. */
   ...unfetched<Voucher[]>([]),
   cart: {} as CashbackCart,
@@ -48,7 +48,10 @@ export const initialState = {
   receiptFormErrorExtraInfo: {} as ExtraInfo | null,
 };
 
-export type ReceiptsState = typeof initialState;
+export type ReceiptsState = typeof defaults;
+
+export const getInitialState = (overrides?: Partial<ReceiptsState>): ReceiptsState => ({ ...defaults, ...overrides });
+export const initialState = getInitialState();
 
 /** One that may have gone through, by its request's key, and when that first left in the service's time. */
 export type SentReceipt = { couponsIds: string[]; key: string; since: number };

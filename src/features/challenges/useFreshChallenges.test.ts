@@ -15,8 +15,10 @@ test.each(['completeByDate', 'unlockDate'])('challenges are asked for again at t
   const store = makeStore({ middleware: record });
   store.dispatch(TokenActions.setAuthTokenSuccess());
   renderHook(() => useFreshChallenges(true), inStore(store));
-  const extraInfo = { [name]: new Date(Date.now() + 5 * MINUTE).toISOString() };
-  act(() => void store.dispatch(ChallengeActions.getChallengesSuccess([{ extraInfo } as unknown as ChallengeRecord])));
+  const challenges = [-5, 5].map((minutes) => ({
+    extraInfo: { [name]: new Date(Date.now() + minutes * MINUTE).toISOString() },
+  }));
+  act(() => void store.dispatch(ChallengeActions.getChallengesSuccess(challenges as unknown as ChallengeRecord[])));
   const wait = (minutes: number) => act(() => void jest.advanceTimersByTime(minutes * MINUTE));
   wait(4);
   expect(timesOf(ChallengeActions.getChallenges)).toBe(1);

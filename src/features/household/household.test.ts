@@ -5,6 +5,7 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { UserActions } from '#/core/user/userSlice';
 import { stateAfter } from '#test/stateAfter';
+import { ScannerActions2 } from '../scanner/scannerSlice';
 import * as select from './bagSelectors';
 import { getInitialState, household, HouseholdActions } from './householdSlice';
 import { getCountRecyclingListById, getGroupedRecyclingList, getRecyclingListById } from './recyclingBagGroups';
@@ -72,6 +73,16 @@ test.each([
   [{ id: 'empty', type: 'HOUSEHOLD' }, []],
 ])('the bag %j holds %j', (reference, ids) => {
   expect(idsOf(getGroupedRecyclingList(bag, reference))).toEqual(ids);
+});
+
+test('the packages of a drop-off stay in their order when the bag comes in another', () => {
+  const packages = ['A', 'B', 'C'].map((id) => ({ id }) as ScanRecord);
+  const [first, , third] = packages.map((one) => ({ ...one, group_id: 'own' }));
+  const state = [
+    HouseholdActions.setTargetPackagesListForRecycle(packages),
+    ScannerActions2.getRecyclingBagSuccess({ data: [third!, first!], isChanged: true }),
+  ].reduce(household, getInitialState());
+  expect(state.targetPackagesListForRecycle).toEqual([first, third]);
 });
 
 test('an id alone names a bag, too', () => {

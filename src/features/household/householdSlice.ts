@@ -138,11 +138,11 @@ export const household: Reducer<HouseholdState> = sliceReducer(
   on(HouseholdActions.setHouseholdErrorCode, setField('householdErrorCode')),
   on(HouseholdActions.setTargetPackagesListForRecycle, keepData('targetPackagesListForRecycle')),
   // What somebody else has dropped off meanwhile would have the rest refused. With none left, the drop-off was this one.
-  // Those of a bag that is gone have come into the user's own.
+  // Those of a bag that is gone have come into the user's own. In another order, the same drop-off would be a new request.
   on(ScannerActions2.getRecyclingBagSuccess, (state, { data: { data: bag } }) => {
-    const ids = new Set(state.targetPackagesListForRecycle.map(({ id }) => id));
-    const left = bag?.filter(({ id }) => ids.has(id));
-    if (left?.length) state.targetPackagesListForRecycle = left;
+    const inBag = new Map(bag?.map((one) => [one.id, one]));
+    const left = state.targetPackagesListForRecycle.flatMap(({ id }) => inBag.get(id) ?? []);
+    if (left.length) state.targetPackagesListForRecycle = left;
   }),
   on(HouseholdActions.setProfileRewardsCardShown, setField('isProfileRewardsCardShown')),
   on(HouseholdActions.resetError, setFields({ error: '' })),

@@ -179,7 +179,7 @@ describe('what not everybody may see', () => {
   }
 
   beforeEach(() => {
-    dispatch(coupons(coupon));
+    dispatch(coupons(coupon), brand({ name: 'Havrik', connected: true, packageInstructions: {} }));
     show(<ScannedProductCard scan={cider} />);
     expect(screen.queryByText('A free glass')).toBeNull();
   });
@@ -213,7 +213,9 @@ describe('what not everybody may see', () => {
     expect(screen.queryAllByText('A free glass')).toHaveLength(isOldEnough ? 1 : 0);
     expect(screen.queryAllByText('Age-restricted content')).toHaveLength(isOldEnough ? 0 : 1);
     const beneathTheVeil = { includeHiddenElements: true };
-    expect(screen.queryAllByText('Oat drink', beneathTheVeil)).toHaveLength(isOldEnough ? 1 : 0);
+    for (const name of ['Oat drink', 'Havrik']) {
+      expect(screen.queryAllByText(name, beneathTheVeil)).toHaveLength(isOldEnough ? 1 : 0);
+    }
   });
 });
 

@@ -27,7 +27,7 @@ import type { Workflow } from '#/core/workflow/watch';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { groupProducts, keepUnchanged, productsIn, withChangedProduct, withoutProduct } from './productGroups';
 import { valuesOf, type WholeProduct } from './productValues';
-import { selectCurrentShoppingList, selectWaitingUpdates } from './shoppingListSelectors';
+import { selectCurrentShoppingList, selectCurrentShoppingListID, selectWaitingUpdates } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { GroupedShoppingList, ProductUpdate } from './ShoppingListState';
 
@@ -126,8 +126,15 @@ export const addProductManuallySaga = serving(Actions, 'addProductManually', fun
 });
 
 function* fetchProducts(shoppingListId: string) {
-  const { result } = yield* request(getShoppingListByIdApi, { shoppingListId });
-  return result?.data.products ?? [];
+  try {
+    const { result } = yield* request(getShoppingListByIdApi, { shoppingListId });
+    return result?.data.products ?? [];
+  } catch (failure) {
+    // As after an addition, the screen learns that the user has lost the list; by now, another one may be open.
+    const openId = yield* select(selectCurrentShoppingListID());
+    if (openId === shoppingListId) yield* put(Actions.addProductManuallyError(failure));
+    throw failure;
+  }
 }
 
 /** As the others have them by now. */

@@ -90,15 +90,6 @@ function noteLoss(state: ShoppingListState, { error }: { error: unknown }) {
 
 const steps = { start: fetchStart, success: fetchEnd, fail: fetchFail, error: fetchError };
 
-/** For requests whose screen leaves it to the open list to tell of its loss. */
-const stepsInList = {
-  ...steps,
-  error(state: ShoppingListState, action: { error: unknown }) {
-    fetchError(state, action);
-    noteLoss(state, action);
-  },
-};
-
 const keepAnswer =
   <Field extends keyof ShoppingListState>(field: Field) =>
   (state: ShoppingListState, { data }: { data: ShoppingListState[Field] }) => {
@@ -124,13 +115,13 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
       'leaveShoppingList',
       'removeMemberFromShoppingList',
       'deleteProduct',
+      'cleanShoppingList',
       'addProductFromHistory',
       'acceptInvite',
       'addScannedItemToShoppingList',
     ],
     steps,
   ),
-  onRequest(ShoppingListActions, 'cleanShoppingList', stepsInList),
   onRequest(ShoppingListActions, 'getAllShoppingLists', {
     start: (state) => {
       fetchStart(state);
@@ -152,12 +143,16 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     },
   }),
   onRequest(ShoppingListActions, 'getShoppingListById', {
-    ...stepsInList,
+    ...steps,
     start: (state, { data }) => {
       fetchStart(state);
       if (state.currentShoppingList?._id === data.shoppingListId) return;
       state.currentShoppingList = null;
       state.permissionError = false;
+    },
+    error: (state, action) => {
+      fetchError(state, action);
+      noteLoss(state, action);
     },
   }),
   onRequest(ShoppingListActions, 'addShoppingList', {
@@ -178,7 +173,7 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
   }),
 
   onRequest(ShoppingListActions, 'updateProduct', {
-    ...stepsInList,
+    ...steps,
     start: (state, { data }) => {
       fetchStart(state);
       state.waitingUpdates.push(data);

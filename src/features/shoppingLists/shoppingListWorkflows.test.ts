@@ -215,9 +215,21 @@ describe('the open list', () => {
     ['ticked', () => app.succeeds(Actions.updateProduct, tick)],
     ['cleared', () => app.succeeds(Actions.cleanShoppingList, { ...IN_WEEKEND, seen: ['weekend-bananas'] })],
   ])('that is lost is told as such when it is %s', async (_what, use) => {
+    app.end();
+    app = startApp(refetchWatchers());
+    app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+    await open();
     sandbox.state.shoppingLists.shift();
     expect(await use()).toBe(false);
-    expect(slice().permissionError).toBe(true);
+    await until(() => slice().permissionError);
+  });
+
+  test('is not taken for lost when another one is, whose tick has waited for a network', async () => {
+    addNewerList();
+    await open('newer');
+    sandbox.state.shoppingLists.shift();
+    expect(await app.succeeds(Actions.updateProduct, tick)).toBe(false);
+    expect(slice().permissionError).toBe(false);
   });
 
   test('and the active list are not taken for each other', async () => {

@@ -6,7 +6,7 @@ const PAUSE = 1000;
 
 /**
  * Rows hold still: gives them as they lay until a second after the last press and the last change. `holds` tells whether
- * a press may have moved them; what has come anew shows at once. `latest` is the same object while nothing changes.
+ * a finger may be on its way to them; if not, they change at once. `latest` is the same object while nothing does.
  */
 export function useStill<Rows>(latest: Rows, holds: (shown: Rows) => boolean): Rows {
   const [shown, setShown] = useState(latest);

@@ -36,7 +36,7 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
   if (allowToChange && isUnnamed && !isDetailsView && itemData?.length !== 0) return null;
 
   const ownTitle = isUnnamed ? isDetailsView && code : name;
-  // The veil lets a name shine through on Android.
+  // The veil lets names shine through on Android.
   const title = isUnderAgeRestriction ? spokenName : ownTitle;
   // The prompt for a missing fact and the brand's strip show the package, too.
   const hasPicture = isUnderAgeRestriction || (!itemData?.length && !brand?.connected);
@@ -47,7 +47,7 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
           {isUnderAgeRestriction && <HiddenView />}
         </PictureDisc>
       )}
-      {brand?.connected && brand.showOnProductCard !== false && (
+      {brand?.connected && brand.showOnProductCard !== false && !isUnderAgeRestriction && (
         <H6 numberOfLines={1} color={colors.TEXT_GREY_LIGHT} style={styles.brand}>
           {brand.name}
         </H6>
