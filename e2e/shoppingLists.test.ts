@@ -258,8 +258,6 @@ test('refused products all come back to be saved again, and the last list gives 
   sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
   await entry.fill('Tea');
   await lastButton(page, 'Save product').click();
-  await lastButton(page, 'Close').click();
-  await lastButton(page, 'Save product').click();
   await expect(row(page, 'Tea')).toBeVisible();
   expect(newestProducts(sandbox).filter(([name]) => name === 'Tea')).toHaveLength(1);
 
