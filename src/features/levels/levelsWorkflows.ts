@@ -77,7 +77,7 @@ let session: object | undefined;
 /** What happens while there is no stream is told by none that follows. */
 function* catchUp() {
   yield* take(OPENED);
-  yield* put(AppActions.serviceChanged(['getUserActiveMission', 'getUserStreaks', 'getChallenges', 'getLotteries']));
+  yield* put(AppActions.serviceChanged(['getUserActiveMission', 'getUserStreaks', 'getChallenges']));
   yield* refreshSharedBag();
   yield* call(updateBalance);
 }
