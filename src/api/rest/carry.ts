@@ -19,7 +19,7 @@ function note(names: readonly string[], change: 1 | -1 | 0) {
 }
 
 /** The service has told by itself what this endpoint reads: an answer from before that is out of date. */
-export const noteTold = (name: Kept) => note([name], 0);
+export const outdate = (name: Kept) => note([name], 0);
 
 const isChanging = (name: string) => Boolean(changesOf.get(name)?.running);
 

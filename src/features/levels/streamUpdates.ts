@@ -1,5 +1,5 @@
 import { put, select } from 'typed-redux-saga';
-import { noteTold } from '#/api/rest/carry';
+import { outdate } from '#/api/rest/carry';
 import type { RootState } from '#/app/reducers';
 import type { Kept } from '#/app/start/refetch';
 import { selectIsShowLottery, selectIsShowMissions, selectIsShowStreaks } from '#/core/appInfo/accessLevels';
@@ -67,7 +67,7 @@ export function* getGamificationUpdateStreamSuccessSaga({
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.GAMIFICATION_STREAM_DATA, { streamData, action, type });
 
   const { apply, tells, selectIsOn } = updates.get(type) ?? {};
-  if (tells) noteTold(tells);
+  if (tells) outdate(tells);
   if (!apply || (selectIsOn && !(yield* select(selectIsOn())))) return;
   yield* apply(data);
 }
