@@ -73,7 +73,7 @@ const system = {
 
 module.exports = [
   ...expo,
-  { ignores: ['dist/', 'src/api/proto/', 'sandbox/proto/', 'android/', 'ios/', '.cache/'] },
+  { ignores: ['dist/', 'test-results/', 'src/api/proto/', 'sandbox/proto/', 'android/', 'ios/', '.cache/'] },
   {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {

@@ -376,7 +376,7 @@ test('a screen whose script is slow to come shows that it is on its way', async 
   await page.goto('/app/');
   await home(page).waitFor();
   await openLink(page, 'settings');
-  await expect(loader).toBeVisible();
+  await expect(loader).toHaveCount(1); // Home may have had several of its own
   await expect(page.getByText('Please check your internet connection')).toBeHidden();
   letGo();
   await expect(page.getByTestId('settings-scroll')).toBeVisible();

@@ -67,7 +67,8 @@ export async function* showRoutes(app: App, path: string[], first: string, optio
   const names = (await routesAt(app, path)).filter((name) => name !== routes.AUTH);
   for (const name of names.sort((a, b) => turnOf(a) - turnOf(b))) {
     if (turnOf(name) >= 0 && !new RegExp(only, 'i').test(name)) continue;
-    const state = await app.evaluate(({ store }) => store.getState(), undefined);
+    // As a text it comes out of a page in a fraction of the time.
+    const state = JSON.parse(await app.evaluate(({ store }) => JSON.stringify(store.getState()), undefined));
     const samples = withSamples || name === first ? routeSamples(name, state, origin) : [];
     if (!samples.length && name !== first) yield show(name);
     for (const sample of samples) yield show(name, ...sample);

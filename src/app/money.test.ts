@@ -12,6 +12,7 @@ import { promisifyAction } from '#/core/store/promisifyAction';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { HISTORY } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
+import { sleep } from '#/core/time/sleep';
 import { UserActions } from '#/core/user/userSlice';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
@@ -34,6 +35,7 @@ import type { Disturbance } from '#sandbox/disturbances';
 import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { charities } from '#sandbox/seed/charities';
 import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
+import { changeWaits } from '#test/changeWaits';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { standAt } from '#test/standAt';
@@ -69,9 +71,7 @@ globalThis.fetch = async (address, options) => {
 
 /** Time limits are minutes long. */
 let isHurried = false;
-const { setTimeout: wait } = globalThis;
-globalThis.setTimeout = ((run: () => void, ms?: number) =>
-  wait(run, isHurried && ms! >= 3000 ? 150 : ms)) as typeof setTimeout;
+changeWaits((ms) => (isHurried && ms >= 3000 ? 150 : ms));
 
 let store: ReturnType<typeof makeStore>;
 
@@ -305,9 +305,9 @@ describe('what gets lost with the network', () => {
     sandbox.steer.disturb({ on: 'GET /users/history', times: 2 }); // counts the looks
     online();
     await until(() => !sandbox.state.disturbances.length);
-    await new Promise((resolve) => wait(resolve, 50));
+    await sleep(50);
     online();
-    await new Promise((resolve) => wait(resolve, 400));
+    await sleep(400);
     return shown().map(({ title }) => title);
   }
 
@@ -317,7 +317,7 @@ describe('what gets lost with the network', () => {
     sandbox.steer.disturb({ drop: true, ...fault });
     for (const { press } of ways) expect(await press()).toBe('unknown');
     await until(hasLost);
-    await new Promise((resolve) => wait(resolve, 200)); // the user has heard of each
+    await sleep(200); // the user has heard of each
     sandbox.steer.calm();
     isHurried = false;
   }
@@ -373,7 +373,7 @@ describe('what gets lost with the network', () => {
     });
     expect(await payAsMuch()).toBe('done');
     online();
-    await new Promise((resolve) => wait(resolve, 400));
+    await sleep(400);
     expect(shown()).toEqual([]);
     store.dispatch(UserActions.logout());
     expect(await signIn()).toBe('done');
@@ -464,8 +464,6 @@ describe('what gets lost with the network', () => {
     tellList(setRead);
     expect([await transfer.press(), transfer.count() - before]).toEqual(['done', 2]);
   });
-
-  const sleep = (ms: number) => new Promise((resolve) => wait(resolve, ms));
 
   test('a page of some gateway in answer to the repeat says nothing of the payment', async () => {
     const { press, count } = transfer;
@@ -599,7 +597,7 @@ test.each([
     store.dispatch(UserActions.logout());
     expect(await pressed).toBe('cancelled');
     if (comes) answer();
-    await new Promise((resolve) => wait(resolve, 50));
+    await sleep(50);
     expect([await signIn(), notices()]).toEqual(['done', [expect.stringContaining('may have gone through')]]);
     answer();
   },

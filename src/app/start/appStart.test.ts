@@ -14,6 +14,7 @@ import { recordedAttribution } from '#/platform/attribution/index.web';
 import { simulateNetwork } from '#/platform/network';
 import { IntercomService } from '#/services/chat/IntercomService';
 import type { Market } from '#sandbox/seed/markets';
+import { changeWaits } from '#test/changeWaits';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
@@ -92,14 +93,11 @@ describe('an update', () => {
 
 describe('a market that is switched off', () => {
   const takeAway = jest.spyOn(navigation, 'takeAway').mockImplementation(() => undefined);
-  const { setTimeout } = globalThis;
-  afterEach(() => void (globalThis.setTimeout = setTimeout));
+  let calm = () => {};
+  afterEach(() => calm());
 
   /** Whoever waits before the screen asks every 20 seconds. */
-  const hurry = () => {
-    globalThis.setTimeout = ((run: () => void, ms?: number) =>
-      setTimeout(run, ms === 20_000 ? 50 : ms)) as typeof setTimeout;
-  };
+  const hurry = () => void (calm = changeWaits((ms) => (ms === 20_000 ? 50 : ms)));
 
   test.each([
     ['while they wait', hurry, () => undefined],

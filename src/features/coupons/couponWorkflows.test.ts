@@ -17,6 +17,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
+import { changeWaits } from '#test/changeWaits';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { BrandsActions } from '../brands/brandsSlice';
@@ -196,14 +197,11 @@ test.each([
   ['gets lost', { drop: true }],
   ['hangs', { delay: 1000 }],
 ])('a coupon whose answer %s is there as soon as the service lists it', async (_case, fault) => {
-  const { setTimeout: wait } = globalThis;
   const limits = [100]; // the first is the request's own
-  const clock = jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation(((run: () => void, ms = 0) => wait(run, ms < 10_000 ? ms : (limits.pop() ?? ms))) as never);
+  const calm = changeWaits((ms) => (ms < 10_000 ? ms : (limits.pop() ?? ms)));
   sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, afterwards: true, ...fault });
   const answer = await redeem('beans').catch(readRefusal);
-  clock.mockRestore();
+  calm();
   expect(answer).toMatchObject({ id: sandbox.state.redeems.at(-1)!.id });
 });
 

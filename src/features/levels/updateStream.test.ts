@@ -14,6 +14,7 @@ import { balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { addToBag, dropOff } from '#sandbox/recycling';
 import { demoUser } from '#sandbox/seed/users';
 import { testClient } from '#sandbox/testClient';
+import { changeWaits } from '#test/changeWaits';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
@@ -210,7 +211,11 @@ describe('missions', () => {
     expect(cards()).toMatchObject([
       { title: 'You completed Mission 4!', reward: { tickets: 2, showTreasure: true, isAvailable: true } },
     ]);
-    expect(app.getState().missions).toMatchObject({ isMissionDone: true, missionReward: { tickets: 2 } });
+    expect(app.getState().missions).toMatchObject({
+      isMissionDone: true,
+      missionReward: { tickets: 2 },
+      updatedTasks: [],
+    });
     await until(() => app.getState().missions.activeMission?.status === MissionStatusEnum.IN_PROGRESS);
   });
 
@@ -274,9 +279,12 @@ test('lottery tickets float by; the first ones of a lottery are announced', asyn
 
   const tickets = (lotterySubSystemId: string, userTickets: number) => ({ lotterySubSystemId, userTickets });
   const lotteries = [tickets(lottery!.subSystemId, 0), tickets(lottery!.subSystemId, 2), tickets('other', 1)];
+  // The service's own numbers are fetched at once, and may come first.
+  const seen: number[][] = [];
+  app.subscribe(() => seen.push(app.getState().lotteries.activeLottery.map(({ userTickets }) => userTickets)));
   await push({ type: 'lottery', payload: { case: 'lotteriesPayload', value: { lotteries } } });
   expect(floating()).toMatchObject([{ type: 'lottery', reward: { tickets: 3 } }]);
-  expect(app.getState().lotteries.activeLottery.map(({ userTickets }) => userTickets)).toEqual([2, 4]);
+  expect(seen).toContainEqual([2, 4]);
   expect(app.getState().levels.streamChallengesData).toMatchObject([{ id: lottery!.id, userTickets: 2 }]);
 });
 
@@ -439,13 +447,12 @@ describe('the stream', () => {
 
   test('is replaced at once after long service, and ever more seldom when nobody answers', async () => {
     await openStream();
-    const { setTimeout } = globalThis;
     const pauses: unknown[] = [];
-    jest.spyOn(globalThis, 'setTimeout').mockImplementation(((run: () => void, ms = 0) => {
+    changeWaits((ms) => {
       const isPause = ms >= 1000 && ms !== 10_000; // that is how long a stream may take to open
       if (isPause) pauses.push(ms);
-      return setTimeout(run, isPause ? 0 : ms);
-    }) as typeof setTimeout);
+      return isPause ? 0 : ms;
+    });
     const { now } = Date;
     jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000);
     sandbox.steer.disturb({ on: 'GamificationUpdatesStream', status: 503 });

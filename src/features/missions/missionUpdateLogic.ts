@@ -41,9 +41,11 @@ export function* missionUpdateLogic(message: StreamMessage) {
   if (!payload) return;
   const { mission, changedTasks } = updateMission(yield* select(selectActiveMission()), payload);
   yield* put(MissionsActions.updateMissionsData(mission));
-  yield* put(MissionsActions.updateTaskNotification(changedTasks));
+  const isDone = message.action === 'done';
+  // The mission's card tells of its last tasks, too.
+  yield* put(MissionsActions.updateTaskNotification(isDone ? [] : changedTasks));
 
-  if (message.action === 'done') {
+  if (isDone) {
     yield* put(MissionsActions.setMissionDone(true));
     yield* put(
       OverlayGamificationActions.addItem({

@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { forgetUnsettled } from '#/api/rest/unsettled';
+import { forgetUnsettled, LONGEST_LOOK } from '#/api/rest/unsettled';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { refetchWatchers } from '#/app/start/refetch';
@@ -19,8 +19,10 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
 import { issueToken } from '#sandbox/auth';
+import type { Disturbance } from '#sandbox/disturbances';
 import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { demoUser, friendUser, veteranUser } from '#sandbox/seed/users';
+import { changeWaits } from '#test/changeWaits';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { standAt } from '#test/standAt';
@@ -122,6 +124,17 @@ test('the record leaves as it was built, with device and country, and the balanc
   await balanceArrives();
 });
 
+const lookBriefly = () => changeWaits((ms) => (ms === LONGEST_LOOK ? 1000 : ms));
+
+/** Pays into a connection that stays lost for as long as the app looks for the payment. */
+async function loseConnection(fault: Disturbance = {}) {
+  const calm = lookBriefly();
+  sandbox.steer.disturb({ drop: true, ...fault });
+  expect(await run()).toMatch(UNKNOWN);
+  sandbox.steer.calm();
+  calm();
+}
+
 const NOT_PAID = /could not be completed/;
 const UNKNOWN = /may have gone through/;
 
@@ -135,7 +148,9 @@ test.each<[string, () => unknown, RegExp, number]>([
   ['a lost connection', () => sandbox.steer.disturb({ drop: true, afterwards: true }), UNKNOWN, 5],
 ])('%s is no success, and is not sent again', async (_case, arrange, told, moved) => {
   arrange();
+  const calm = lookBriefly();
   expect(await run()).toMatch(told);
+  calm();
   expect([sent.length, received(), successEvents(), app.getState().transaction.inProgress]).toEqual([
     1,
     moved,
@@ -218,9 +233,7 @@ test('nor is one from another phone, also when the profile has come late', async
 });
 
 test('nor is one that arrives late', async () => {
-  sandbox.steer.disturb({ drop: true });
-  expect(await run()).toMatch(UNKNOWN);
-  sandbox.steer.calm();
+  await loseConnection();
   sandbox.steer.disturb({ on, times: 1, status: 504, delay: 100 });
   const second = run('5', veteranUser.email);
   enter(sandbox, newEntry(demoUser.id, 'transfers', { points: -5 }));
@@ -241,9 +254,7 @@ test.each([
   ['is still the same when the history has come while nobody looked', () => openHistory('background'), 5],
   ['is still the same when the user had left the history before it came', () => openHistory('active', BALANCE_MAIN), 5],
 ])('what is sent again after a lost connection %s', async (_case, meanwhile, moved) => {
-  sandbox.steer.disturb({ drop: true, afterwards: true });
-  expect(await run()).toMatch(UNKNOWN);
-  sandbox.steer.calm();
+  await loseConnection({ afterwards: true });
   await meanwhile();
   expect([await run(), received()]).toEqual(['paid', moved]);
 });
@@ -253,9 +264,7 @@ test.each([
   ['forward', 1],
 ])('it is a new one after such a look also when the phone’s clock has been set %s meanwhile', async (_way, hours) => {
   await openHistory(); // an answer tells the service's time
-  sandbox.steer.disturb({ drop: true, afterwards: true });
-  expect(await run()).toMatch(UNKNOWN);
-  sandbox.steer.calm();
+  await loseConnection({ afterwards: true });
   const { now } = Date;
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + hours * 60 * 60 * 1000);
   await openHistory();
@@ -269,9 +278,7 @@ test('so it is when an app that knew no service’s time has stored it, on a pho
   const ahead = 60_000;
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);
   await openHistory(); // an answer tells the service's time
-  sandbox.steer.disturb({ drop: true, afterwards: true });
-  expect(await run()).toMatch(UNKNOWN);
-  sandbox.steer.calm();
+  await loseConnection({ afterwards: true });
   const stored = deviceStore.get('api/unsettled')!;
   const older = JSON.parse(stored, (name, value) => (name === 'session' ? undefined : value));
   for (const one of Object.values<{ since: number }>(older)) one.since += ahead;
@@ -283,9 +290,7 @@ test('so it is when an app that knew no service’s time has stored it, on a pho
 });
 
 test('a lost payment that the history has shown is not taken for the next one', async () => {
-  sandbox.steer.disturb({ drop: true, afterwards: true });
-  expect(await run()).toMatch(UNKNOWN);
-  sandbox.steer.calm();
+  await loseConnection({ afterwards: true });
   await openHistory();
   sandbox.steer.disturb({ on, times: 1, drop: true });
   expect([await run(), received()]).toEqual([expect.stringMatching(UNKNOWN), 5]);

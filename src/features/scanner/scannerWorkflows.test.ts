@@ -6,6 +6,7 @@ import { UNCONFIRMED } from '#/api/rest/handleError';
 import { refetchWatchers } from '#/app/start/refetch';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { LONGEST_LOOK } from '#/api/rest/unsettled';
 import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -23,6 +24,7 @@ import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { dropOff as recycle } from '#sandbox/recycling';
 import { neighbours } from '#sandbox/seed/households';
 import { demoUser, friendUser } from '#sandbox/seed/users';
+import { changeWaits } from '#test/changeWaits';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
@@ -351,12 +353,8 @@ describe('a drop-off', () => {
   }
 
   /** A hundredth of these waits is enough; by default of that for the receipt, which takes steps of 100 ms. */
-  const hurry = (...waits: number[]) => {
-    const { setTimeout } = globalThis;
-    const shorten = (ms: number) => ((waits.length ? waits : [100]).includes(ms) ? ms / 100 : ms);
-    const run = (work: () => void, ms: number, ...given: []) => setTimeout(work, shorten(ms), ...given);
-    jest.spyOn(globalThis, 'setTimeout').mockImplementation(run as typeof setTimeout);
-  };
+  const hurry = (...waits: number[]) =>
+    changeWaits((ms) => ((waits.length ? waits : [100]).includes(ms) ? ms / 100 : ms));
   afterEach(() => {
     jest.restoreAllMocks();
     updateStreams(sandbox).until = Promise.resolve();
@@ -475,7 +473,7 @@ describe('a drop-off', () => {
     const before = dropOffs();
     const begin = async () => {
       const finish = sandbox.hold({ on: 'POST /scans/recycle', times: 1 });
-      hurry(20_000);
+      hurry(20_000, LONGEST_LOOK);
       await expect(dropOff()).rejects.toMatchObject({ errors: { errorCode: UNCONFIRMED } });
       jest.restoreAllMocks();
       return finish;

@@ -15,6 +15,7 @@ import { LOCATION_ERRORS, simulateLocation } from '#/platform/location/index.web
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
+import { changeWaits } from '#test/changeWaits';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
@@ -150,10 +151,7 @@ describe('the search for the nearest station', () => {
   });
 
   test('waits for a slow service where it knows no station yet, and not for long where it does', async () => {
-    const { setTimeout: wait } = globalThis;
-    const clock = jest
-      .spyOn(globalThis, 'setTimeout')
-      .mockImplementation(((run: () => void, ms = 0) => wait(run, ms === 10_000 ? 100 : ms)) as never);
+    const calm = changeWaits((ms) => (ms === 10_000 ? 100 : ms));
     carry('plastic');
     const home = { foundStation: { id: 'home-of-the-demo-user' } };
     sandbox.steer.disturb({ on: 'POST /station/radius', times: 1, delay: 500 });
@@ -161,7 +159,7 @@ describe('the search for the nearest station', () => {
     const answer = sandbox.hold({ on: 'POST /station/radius', times: 1 });
     expect(await search()).toMatchObject(home);
     answer();
-    clock.mockRestore();
+    calm();
   });
 
   test('trusts the last position no longer than a minute', async () => {
