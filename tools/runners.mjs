@@ -1,6 +1,6 @@
 /** The test runners. Each answers `{ ok, output }` with the numbers of its tests that `passed` and `failed`. */
 import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { availableParallelism, tmpdir } from 'node:os';
 import path from 'node:path';
 import { bin, node, readJson } from './project.mjs';
 
@@ -15,7 +15,11 @@ async function withReport(start) {
 }
 
 export async function jest() {
-  const [result, report] = await withReport((file) => node([bin('jest'), '--silent', '--json', '--outputFile', file]));
+  // Many tests wait for a clock, and leave their core to others.
+  const workers = Math.ceil(availableParallelism() * 1.25);
+  const [result, report] = await withReport((file) =>
+    node([bin('jest'), '--silent', '--maxWorkers', String(workers), '--json', '--outputFile', file]),
+  );
   if (!report) return result;
   const failed = report.numFailedTests + report.numRuntimeErrorTestSuites;
   return { ...result, passed: report.numPassedTests, failed };

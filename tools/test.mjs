@@ -22,7 +22,12 @@ const stages = [
       const bundles = await node(['--import', 'tsx', 'phones/bundleAhead.ts']);
       return bundles.ok ? playPhones(Math.ceil(SIDE_BY_SIDE / 2)) : bundles;
     },
-    web: () => nodeTest(['tools/bundles.test.mjs']),
+    web: async () => {
+      const result = await nodeTest(['tools/bundles.test.mjs']);
+      // It is made of the same modules, which are compiled by now.
+      const page = await kitPage();
+      return page.ok ? result : page;
+    },
     lint: () => node([bin('eslint'), '.', '--max-warnings', '0']),
     types: () => node([bin('typescript', 'tsc'), '-p', '.']),
     'native types': () => node([bin('typescript', 'tsc'), '-p', 'tsconfig.native.json']),
@@ -40,7 +45,6 @@ const stages = [
         'err-long',
       ]),
     unused: () => node([bin('knip'), '--no-progress']),
-    'kit page': kitPage,
     schemas: () => node(['tools/proto.mjs', '--check']),
     models: () => node(['tools/follow.mjs', '--check']),
   },
