@@ -124,8 +124,9 @@ function* scan(data: ScanRequest): Workflow<Outcome> {
   }
 
   yield* call(openUpdateStream);
-  const { body, metrics } = yield* call(describeScan, data);
+  // Before the description, which may have kept the last scan for long and this one not at all.
   if (!data.isImageRecycling && (yield* call(isRepeated))) return {};
+  const { body, metrics } = yield* call(describeScan, data);
   const lap = startLaps();
   const records = yield* call(sendScan, body);
   const responseEnd = lap();

@@ -19,6 +19,8 @@ import type { Watcher } from '#/core/workflow/watch';
 import { imageTools } from '#/platform/imageTools';
 import { simulateLocation } from '#/platform/location/index.web';
 import { simulatePermission } from '#/platform/permissions/index.web';
+import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
+import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { issueToken } from '#sandbox/auth';
 import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { dropOff as recycle } from '#sandbox/recycling';
@@ -129,6 +131,16 @@ describe('a scan', () => {
       'location',
     ]);
     expect(bodiesOf('/scans/multi_pre')[0].location).toEqual({ coords: { lat: 59.334591, lng: 18.06324 } });
+  });
+
+  test('goes into the bag half a second after one that took long to describe, and failed', async () => {
+    const ask = (code: string) => app.ask(ScannerActions2.scan, barcodes(code));
+    const check = jest.spyOn(LocationPermissionsService, 'check');
+    check.mockImplementationOnce(() => pause(600).then(() => PermissionStatus.GRANTED));
+    sandbox.steer.disturb({ on: 'POST /scans/multi_pre', times: 1, status: 500 });
+    await expect(ask(OAT_DRINK)).rejects.toBeDefined();
+    await ask(OAT_DRINK);
+    expect(bag()).toEqual([OAT_DRINK]);
   });
 
   test('opens the update stream, which tells what it has brought, also right after the start', async () => {
