@@ -1,7 +1,5 @@
-import type { View } from 'react-native';
+import { elementOf } from '../shared/elementOf';
 import type { Focus } from './types';
-
-const elementOf = (view: View | null) => (view && 'inert' in view ? (view as unknown as HTMLElement) : undefined);
 
 /** In a frame the app leaves the focus to whoever works on the page around it. */
 const isUserElsewhere = () => self !== top && !document.hasFocus();

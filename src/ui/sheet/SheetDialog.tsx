@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, type View } from 'react-native';
+import { drawInSight } from '#/platform/drawInSight';
 import { readFrom } from '#/platform/screenReader';
 import { SpokenView } from '../layout/SpokenView';
 import { SetDialogName } from '../text/DialogName';
@@ -14,6 +15,7 @@ type Props = PropsWithChildren<{
 export function SheetDialog({ label, onEscape, children }: Props) {
   const ref = useRef<View>(null);
   const [name, setName] = useState<string>();
+  useEffect(() => drawInSight(ref.current), []);
   useEffect(() => {
     const opener = globalThis.document?.activeElement as HTMLElement | null | undefined;
     // Scrolling to a sheet that is still below the window's edge would move the whole page.

@@ -1,0 +1,4 @@
+import type { DrawInSight } from './types';
+
+/** A phone draws nothing ahead. */
+export const drawInSight: DrawInSight = () => undefined;
