@@ -1,7 +1,6 @@
 import { test as base } from '@playwright/test';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { closeCelebrations } from './closeCelebrations';
-import { tellWhereItHangs } from './tellWhereItHangs';
 
 export { expect } from '@playwright/test';
 
@@ -11,7 +10,6 @@ export const test = base.extend<{
   sandbox: RunningSandbox;
   keepsCelebrations: boolean;
   celebrations: void;
-  standstill: void;
 }>({
   staticDir: [process.env.APP_DIR ?? 'dist/web', { option: true }],
   sandbox: async ({ staticDir }, use) => {
@@ -29,5 +27,4 @@ export const test = base.extend<{
     },
     { auto: true },
   ],
-  standstill: [({ page }, use, info) => tellWhereItHangs(page, info, use), { auto: true }],
 });
