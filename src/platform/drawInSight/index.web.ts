@@ -6,7 +6,7 @@ const MARGIN = '0px 0px -2px';
 
 /**
  * Chromium draws ahead what lies just outside the window. When that comes into the window half drawn, the page may
- * stand still until it is scrolled.
+ * stand still.
  */
 export const drawInSight: DrawInSight = (view) => {
   const element = elementOf(view);
