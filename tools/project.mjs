@@ -1,7 +1,6 @@
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
@@ -80,11 +79,8 @@ export async function install() {
   if (!ok) stop(`${output}\nThe packages could not be installed; the lines above say why.`);
 }
 
-/** Each worker first warms up for seconds, so half as many as there are cores make a bundle as fast. */
-const WORKERS = ['--max-workers', String(Math.ceil(availableParallelism() / 2))];
-
 export const exportApp = (platform, folder, env, ...options) =>
-  node([bin('expo'), 'export', '-p', platform, '--output-dir', folder, ...WORKERS, ...options], { env });
+  node([bin('expo'), 'export', '-p', platform, '--output-dir', folder, ...options], { env });
 
 /** Changes with everything that a build is made of: its sources, its settings and the signing key. */
 export function fingerprint(env = {}) {
