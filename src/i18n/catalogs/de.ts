@@ -1179,7 +1179,7 @@ const de: TextCatalog = {
   'app.overlay.card.mission.title': 'Du hast Mission {value} erfüllt!',
   'app.overlay.card.streak.weeklyRecycle.subtitle': 'Wöchentliche Recyclingserie',
   'app.overlay.card.treasure.after': 'ab, um die Schatztruhe zu öffnen.',
-  'app.overlay.card.treasure.before': 'Gib deinen Abfall bis ',
+  'app.overlay.card.treasure.before': 'Gib deinen Abfall vor dem ',
   'app.overlay.card.treasure.opened': 'Schatztruhe geöffnet',
   'app.partners.connectBlock.buttons.connect': 'E-Mail schreiben',
   'app.partners.connectBlock.description':
@@ -1624,7 +1624,7 @@ const de: TextCatalog = {
   'app.scanner.infoScreen.listOfDeposit.title': 'Mehr lesen',
   'app.scanner.lateAnswer': 'Das dauert länger als sonst.',
   'app.scanner.missionsBS.button': 'Zu den Missionen',
-  'app.scanner.missionsBS.dateText': 'Abschließen bis',
+  'app.scanner.missionsBS.dateText': 'Erledigen vor dem',
   'app.scanner.newProductCards.new.co2': 'Keine Daten',
   'app.scanner.newProductCards.new.material': 'Siehe Packung.',
   'app.scanner.nextLevelSheet.subHeader': 'Nächstes Level',

@@ -1160,7 +1160,7 @@ const fi: TextCatalog = {
   'app.overlay.card.mission.title': 'Suoritit tehtävän {value}!',
   'app.overlay.card.streak.weeklyRecycle.subtitle': 'Viikoittainen kierrätysputki',
   'app.overlay.card.treasure.after': 'ja avaa aarrearkku.',
-  'app.overlay.card.treasure.before': 'Palauta jätteesi ennen määräpäivää ',
+  'app.overlay.card.treasure.before': 'Palauta jätteesi ennen ',
   'app.overlay.card.treasure.opened': 'Aarrearkku avattu',
   'app.partners.connectBlock.buttons.connect': 'Lähetä sähköpostia',
   'app.partners.connectBlock.description':
@@ -1600,7 +1600,7 @@ const fi: TextCatalog = {
   'app.scanner.infoScreen.listOfDeposit.title': 'Lue lisää',
   'app.scanner.lateAnswer': 'Tämä kestää tavallista kauemmin.',
   'app.scanner.missionsBS.button': 'Siirry tehtäviin',
-  'app.scanner.missionsBS.dateText': 'Määräaika:',
+  'app.scanner.missionsBS.dateText': 'Suorita ennen',
   'app.scanner.newProductCards.new.co2': 'Ei tietoja',
   'app.scanner.newProductCards.new.material': 'Katso pakkauksesta.',
   'app.scanner.nextLevelSheet.subHeader': 'SEURAAVA TASO',

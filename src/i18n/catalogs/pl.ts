@@ -1166,7 +1166,7 @@ const pl: TextCatalog = {
   'app.overlay.card.mission.title': 'Misja {value} ukończona!',
   'app.overlay.card.streak.weeklyRecycle.subtitle': 'Tygodniowa seria recyklingu',
   'app.overlay.card.treasure.after': 'i otwórz skrzynię skarbów.',
-  'app.overlay.card.treasure.before': 'Oddaj odpady do ',
+  'app.overlay.card.treasure.before': 'Oddaj odpady przed ',
   'app.overlay.card.treasure.opened': 'Skrzynia skarbów odblokowana',
   'app.partners.connectBlock.buttons.connect': 'Napisz do nas',
   'app.partners.connectBlock.description':
@@ -1604,7 +1604,7 @@ const pl: TextCatalog = {
   'app.scanner.infoScreen.listOfDeposit.title': 'Czytaj więcej',
   'app.scanner.lateAnswer': 'To trwa dłużej niż zwykle.',
   'app.scanner.missionsBS.button': 'Przejdź do misji',
-  'app.scanner.missionsBS.dateText': 'Ukończ do',
+  'app.scanner.missionsBS.dateText': 'Ukończ przed',
   'app.scanner.newProductCards.new.co2': 'Brak danych',
   'app.scanner.newProductCards.new.material': 'Patrz opakowanie.',
   'app.scanner.nextLevelSheet.subHeader': 'NASTĘPNY POZIOM',

@@ -1606,7 +1606,7 @@ const tr: TextCatalog = {
   'app.scanner.infoScreen.listOfDeposit.title': 'Devamını oku',
   'app.scanner.lateAnswer': 'Bu, her zamankinden uzun sürüyor.',
   'app.scanner.missionsBS.button': 'Görevlere git',
-  'app.scanner.missionsBS.dateText': 'Son tarih:',
+  'app.scanner.missionsBS.dateText': 'Şu tarihten önce:',
   'app.scanner.newProductCards.new.co2': 'Veri yok',
   'app.scanner.newProductCards.new.material': 'Ambalaja bakın.',
   'app.scanner.nextLevelSheet.subHeader': 'SONRAKİ SEVİYE',
