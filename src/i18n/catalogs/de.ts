@@ -1344,8 +1344,8 @@ const de: TextCatalog = {
     'Lege Gutscheine, die du einlösen möchtest, in deinen Warenkorb. Sie erscheinen dann hier.',
   'app.receiptForm.couponsBlock.noData.title': 'Dein Warenkorb ist leer',
   'app.receiptForm.header.EDIT.title': 'Kassenbon ändern',
-  'app.receiptForm.header.VIEW.title': 'Kassenbon prüfen',
-  'app.receiptForm.header.review.title': 'Prüfen',
+  'app.receiptForm.header.VIEW.title': 'Kassenbon ansehen',
+  'app.receiptForm.header.review.title': 'In Prüfung',
   'app.receiptForm.photoBlock.view.deletePhotoAlert.description': 'Möchtest du das Foto wirklich entfernen?',
   'app.receiptForm.photoBlock.view.deletePhotoAlert.title': 'Foto löschen',
   'app.receiptForm.photoBlock.view.notShown': 'Wir können diese Datei nicht anzeigen.',
@@ -1862,7 +1862,7 @@ const de: TextCatalog = {
   'app.shoppingListInvite.answerLater': 'Später antworten',
   'app.shoppingListInvite.declineInvite': 'Ablehnen',
   'app.shoppingListInvite.description':
-    'Lade Freunde ein: Sie müssen nur Tobrin herunterladen und den QR-Code unten scannen.',
+    'Lade Freunde ein. Dafür müssen sie nur Tobrin herunterladen und den QR-Code unten scannen.',
   'app.shoppingListInvite.expired.desc':
     'Der Einladungslink ist nur 24 Stunden gültig. Bitte lass dich erneut einladen.',
   'app.shoppingListInvite.expired.title': 'Link abgelaufen',
