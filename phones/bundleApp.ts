@@ -26,13 +26,16 @@ export type BundledApp = Omit<App, 'serviceAddress'> & {
 
 const FOLDER = 'dist/phones';
 
+/** The machine's clock, by which files are dated. A world replaces `Date` with its own. */
+const { now } = Date;
+
 /** Longer than a run takes to make a bundle or to read it. */
 const UNUSED_FOR = 30 * 60_000;
 
 function removeUnused(platform: Platform) {
   for (const name of readdirSync(at(FOLDER)).filter((each) => each.startsWith(platform))) {
     const lastUse = statSync(at(FOLDER, name), { throwIfNoEntry: false })?.mtimeMs;
-    if (lastUse && lastUse < Date.now() - UNUSED_FOR) rmSync(at(FOLDER, name), { recursive: true, force: true });
+    if (lastUse && lastUse < now() - UNUSED_FOR) rmSync(at(FOLDER, name), { recursive: true, force: true });
   }
 }
 
@@ -59,7 +62,7 @@ async function bundleOf(platform: Platform, channel: string, settings: object, t
     if (!existsSync(at(bundle))) renameSync(draft, at(bundle)); // another run may have been faster
     removeUnused(platform);
   }
-  utimesSync(at(bundle), new Date(), new Date());
+  utimesSync(at(bundle), now() / 1000, now() / 1000);
   return bundle;
 }
 
