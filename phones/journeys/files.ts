@@ -22,5 +22,8 @@ export const files: Journeys = ({ test }) => {
     picks.size = MEGABYTE;
     await press(en['app.cashback.addReceiptFlow.chooseLibrary']);
     await find('Happy with the receipt?');
+    await pass(2000); // a quicker press would belong to the last one
+    await press('Continue');
+    await find(en['app.cashback.cashOnWay']);
   });
 };

@@ -14,6 +14,8 @@ type Camera = { isRunning: boolean; isReader: boolean; types: string[] };
 const START = 1000;
 const PICTURE = 100;
 const PHOTO = { width: 3024, height: 4032 };
+/** A grey pixel: the service refuses what is no picture. */
+const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAAAAAA6fptVAAAACklEQVR4nGM4AwAAzgDN1GaQsAAAAABJRU5ErkJggg==';
 
 const isCamera = ({ viewName }: ViewNode) => /ExpoCamera/.test(viewName);
 const wantsOf = ({ props }: ViewNode): Omit<Camera, 'isRunning'> => ({
@@ -105,7 +107,7 @@ export function createCameras({ phone, views, clock, blame, permissions }: Kit) 
         },
       },
       ExpoImageManipulator: { manipulate: () => edit(PHOTO) },
-      FileSystem: { FileSystemFile: { base64: async () => 'cGhvdG8=' } },
+      FileSystem: { FileSystemFile: { base64: async () => PIXEL } },
       ExpoKeepAwake: {
         activate: async (tag: string) => void awake.add(tag),
         deactivate: async (tag: string) => void awake.delete(tag),
