@@ -63,14 +63,20 @@ export const links: Journeys = ({ platform, test }) => {
     await expectFollowed(woken);
   });
 
-  test('a page on one of the app’s own hosts opens in the browser', async ({ startSignedIn, sandbox }) => {
-    const page = `${LOCAL_SERVER.replace('http:', 'https:')}/report`;
-    sandbox.state.news.find(({ _id }) => _id === 'million')!.data.web_link_for_button = page;
+  test('a page opens in the browser, also one on the app’s own hosts', async ({ startSignedIn, start, sandbox }) => {
+    const { data } = sandbox.state.news.find(({ _id }) => _id === 'million')!;
     const opened: string[] = [];
-    const { open, press } = await startSignedIn({ opens: (link) => void opened.push(link) });
-    await open({ link: 'gettobrin://notification?id=million' });
-    await press('Read the report');
-    assert.deepEqual(opened, [page]);
+    const phone = { opens: (link: string) => void opened.push(link) };
+    async function read({ open, press }: RunningApp) {
+      await open({ link: 'gettobrin://notification?id=million' });
+      await press('Read the report');
+    }
+    await read(await startSignedIn(phone));
+    const own = `${LOCAL_SERVER.replace('http:', 'https:')}/report`;
+    const foreign = data.web_link_for_button;
+    data.web_link_for_button = own;
+    await read(start(phone));
+    assert.deepEqual(opened, [foreign, own]);
   });
 
   test('a marketing push that launches the app opens its link', async ({ startSignedIn, start }) => {

@@ -94,6 +94,7 @@ export function createAnswers({ phone, blame }: Kit) {
         getBadgeCountAsync: async () => icon.badge,
         setBadgeCountAsync: async (count: number) => void (icon.badge = count),
       },
+      ExpoClipboard: { setStringAsync: async () => true },
       ExpoFontLoader: { getLoadedFonts: () => fonts, loadAsync: async (name: string) => void fonts.push(name) },
       ExpoLocalization: {
         getLocales: () =>

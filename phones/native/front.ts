@@ -84,6 +84,8 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
   }
 
   const openURL = async (link: string) => view(link);
+  /** There is a browser, and no other app that the system would tell of. */
+  const canOpenURL = async (link: string) => /^https?:/i.test(link);
 
   function draw() {
     screens++;
@@ -109,6 +111,7 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
       },
       IntentAndroid: {
         openURL,
+        canOpenURL,
         getInitialURL: () =>
           new Promise((resolve) => {
             const tell = () => resolve(way.link ?? null);
@@ -116,7 +119,7 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
             else waiting.push(tell);
           }),
       },
-      LinkingManager: { openURL, getInitialURL: async () => way.link ?? null },
+      LinkingManager: { openURL, canOpenURL, getInitialURL: async () => way.link ?? null },
       ExpoIntentLauncher: {
         startActivity: async (_action: string, { data, type }: { data?: string; type?: string }) =>
           void (data && view(data, type)),
