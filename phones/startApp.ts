@@ -208,12 +208,15 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       if (field) views.manager.dispatchCommand(field.view, 'focus');
       await pass(THOUGHT);
     },
+    /** Of several fields with this name, the one that has the focus is meant. */
     async write(name: string, text: string) {
+      const field = () => views.all().find((view) => view.tag === keyboard.focused() && namesOf(view).includes(name));
       await find(name);
       await pass(THOUGHT); // it may take the focus by itself
-      if (keyboard.focused() !== look(name)?.tag) await press(name);
-      if (keyboard.focused() !== look(name)?.tag) throw new Error(`"${name}" takes no text`);
-      views.tell(await find(name), 'topChange', { text, eventCount: 1 });
+      if (!field()) await press(name);
+      const focused = field();
+      if (!focused) throw new Error(`"${name}" takes no text`);
+      views.tell(focused, 'topChange', { text, eventCount: 1 });
       await pass(GLANCE);
     },
     async scan(code: string) {

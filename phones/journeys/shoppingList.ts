@@ -6,7 +6,7 @@ import type { Journeys } from '../playPhone';
 
 export const shoppingList: Journeys = ({ platform, test }) => {
   test('a shopping list is cleared after a question, and a single product by a swipe', async (played) => {
-    const { press, write, find, drag, pass, questions, unusable } = await played.startSignedIn();
+    const { press, write, drag, pass, questions, unusable } = await played.startSignedIn();
     await press('Home_tap');
     if (platform === 'ios') await press('Continue');
     await press(en['app.shoppingList.shoppingListName'], 'Close', 'Shopping list', 'Add product', 'Add manually');
@@ -14,13 +14,18 @@ export const shoppingList: Journeys = ({ platform, test }) => {
     await press('Save product', 'Next', 'Next', 'Got it', en['app.shoppingList.clearList']);
     await pass(500);
     assert.equal(questions.dialog()?.message, en['app.modal.cleanList.desc']);
-    await press(en['app.commons.navigation.cancel']);
-    await find('Milk');
+    await press(en['app.commons.navigation.cancel'], 'Add product', 'Add manually');
+    await write('Name', 'Eggs');
+    await press('Save product', 'Cancel');
     await drag('Milk', { x: -200 });
     await press(`${en['app.shoppingList.remove']} Milk`);
     unusable.clear(); // whatever is pressed beside that button only closes the row
     await pass(2000);
-    assert.deepEqual(played.sandbox.state.shoppingLists.at(-1)!.products, []);
+    const { products } = played.sandbox.state.shoppingLists.at(-1)!;
+    assert.deepEqual(
+      products.map(({ name }) => name),
+      ['Eggs'],
+    );
   });
 
   test('quick ticks in a shop without reception hit what was meant, and arrive later', async (played) => {
