@@ -78,7 +78,9 @@ export async function signIn(
 
 /** The same on a phone that has just got the app. */
 export async function signInFirst(app: RunningApp, user?: Login, texts: TextCatalog = en) {
-  await app.press(texts['app.onboarding.button.continue']!, 'BTN_LOGIN');
+  const onwards = texts['app.onboarding.button.continue']!;
+  // The first screen knows fewer languages, and is in English then.
+  await app.press(app.look(onwards) ? onwards : en['app.onboarding.button.continue'], 'BTN_LOGIN');
   await signIn(app, user, texts);
 }
 
