@@ -15,7 +15,7 @@ type Request = { voucherId?: string; mode: string };
 
 /**
  * Opens one coupon, for which the lists of coupons and brands are fetched anew; without an id the coupons' tab. Of a list
- * that is long in coming the coupon's page tells.
+ * that is long in coming, or can't be fetched, the coupon's page tells.
  */
 export function* couponRedirectionHandle({ voucherId, mode }: Request) {
   if (!voucherId) {
@@ -34,7 +34,8 @@ export function* couponRedirectionHandle({ voucherId, mode }: Request) {
 
   const voucher = yield* select(selectVoucherById(voucherId, mode));
   if (!voucher) {
-    if (!outcomes.length) navigateAnotherStackWithParams(BALANCE, VOUCHER, { id: voucherId, mode });
+    const hasEnded = outcomes.some(({ type }) => type === VouchersActions.getVouchersSuccess.type);
+    if (!hasEnded) navigateAnotherStackWithParams(BALANCE, VOUCHER, { id: voucherId, mode });
     return;
   }
   const { id, brand_id: brandId, title: voucherName, couponMethod, type_interval } = voucher;

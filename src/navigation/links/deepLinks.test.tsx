@@ -20,9 +20,11 @@ import {
 } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
+import { BrandsActions } from '#/features/brands/brandsSlice';
 import { ChallengeActions, type ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -154,6 +156,15 @@ describe('signed in', () => {
   ])('a link to a challenge %s', async (_case, answers, name) => {
     await open('challenge?id=7');
     await dispatch(...answers);
+    expect(shown()[0]).toBe(name);
+  });
+
+  test.each<[string, Action, string]>([
+    ['has ended leads nowhere', VouchersActions.getVouchersSuccess(changed([])), 'ScannerInit'],
+    ['can’t be fetched leads to where it loads', VouchersActions.getVouchersError('down'), 'Voucher'],
+  ])('a link to a coupon that %s', async (_case, answer, name) => {
+    await open('coupon?id=7');
+    await dispatch(answer, BrandsActions.getBrandsError('down'));
     expect(shown()[0]).toBe(name);
   });
 
