@@ -10,7 +10,12 @@ import type { WholeProduct } from './productValues';
 export type ProductGroup = { completed: boolean; data: ShoppingListProduct[] };
 
 /** Names only what the user has changed. The moment tells a change that is made again from a double press. */
-export type ProductUpdate = { shoppingListId: string; productId: string; moment?: number } & Partial<WholeProduct>;
+export type ProductUpdate = {
+  shoppingListId: string;
+  productId: string;
+  moment?: number;
+  isShared?: boolean;
+} & Partial<WholeProduct>;
 
 /** A list as its screen shows it: the open products first, then those that are ticked off. */
 export type GroupedShoppingList = ShoppingListRecord<ProductGroup>;

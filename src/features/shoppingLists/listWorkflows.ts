@@ -151,8 +151,10 @@ const withChanges = (products: ShoppingListProduct[], productId: string, changes
   ...changes,
 });
 
-const changesIn = ({ shoppingListId: _list, productId: _product, moment: _moment, ...changes }: ProductUpdate) =>
-  changes;
+function changesIn(update: ProductUpdate): Partial<WholeProduct> {
+  const { shoppingListId: _list, productId: _product, moment: _moment, isShared: _isShared, ...changes } = update;
+  return changes;
+}
 
 /** In the open list a product is as the service has stored it, but for what still waits to be sent. */
 function* showProduct({ shoppingListId, productId }: ProductUpdate, stored?: WholeProduct) {
@@ -167,15 +169,16 @@ export function* showWaitingUpdateSaga({ data }: ReturnType<typeof Actions.updat
   if (!(yield* select(selectIsOnline()))) yield* showProduct(data);
 }
 
-/** By the next day others may want the same product again. */
-const UPDATE_LASTS = 24 * 60 * 60 * 1000;
+/** By the next day others on the list may want the same product again. */
+const SHARED_UPDATE_LASTS = 24 * 60 * 60 * 1000;
 
 /** The system may have ended the app before there was a network. */
 export function* resumeUpdatesSaga() {
   const updates = yield* select(selectWaitingUpdates());
   yield* put(Actions.setWaitingUpdates([]));
   for (const update of updates) {
-    if (Date.now() - (update.moment ?? 0) < UPDATE_LASTS) yield* put(Actions.updateProduct(update));
+    const isNew = Date.now() - (update.moment ?? 0) < SHARED_UPDATE_LASTS;
+    if (isNew || !update.isShared) yield* put(Actions.updateProduct(update));
   }
 }
 

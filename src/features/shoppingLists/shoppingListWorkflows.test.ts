@@ -136,10 +136,12 @@ describe('the open list', () => {
     });
 
     test.each([
-      ['is sent at the next start', 0, true],
-      ['and is a day old, is let go', 25 * 60 * 60 * 1000, false],
-    ])('a tick that the app was ended with %s', async (_what, age, isSent) => {
-      const update = { ...IN_WEEKEND, productId: 'weekend-bananas', moment: Date.now() - age, completed: true };
+      ['is sent at the next start', 0, true, true],
+      ['is sent days later, too', 25, false, true],
+      ['and is a day old, is let go in a shared list', 25, true, false],
+    ])('a tick that the app was ended with %s', async (_what, hours, isShared, isSent) => {
+      const moment = Date.now() - hours * 60 * 60 * 1000;
+      const update = { ...IN_WEEKEND, productId: 'weekend-bananas', moment, isShared, completed: true };
       await open();
       app.dispatch(AppActions.setIsOffline());
       app.dispatch<Action>(Actions.updateProduct(update));

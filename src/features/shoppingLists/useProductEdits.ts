@@ -10,7 +10,7 @@ import { ShoppingListActions } from './shoppingListSlice';
 type ById<Value> = Record<string, Value | undefined>;
 
 /** Lays what the user has typed, and what is on its way, over the stored products. All else follows the store. */
-export function useProductEdits(shoppingListId: string, products: ShoppingListProduct[]) {
+export function useProductEdits(shoppingListId: string, products: ShoppingListProduct[], isShared: boolean) {
   const update = useRequest(ShoppingListActions.updateProduct);
   const [edits, setEdits] = useState<ById<Partial<ProductValues>>>({});
   const [sent, setSent] = useState<ById<Partial<WholeProduct>>>({});
@@ -24,7 +24,8 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
     const unsettled = { ...sent[productId], ...changes };
     setEdits((all) => ({ ...all, [productId]: undefined }));
     setSent((all) => ({ ...all, [productId]: unsettled }));
-    const isDone = await update.send({ shoppingListId, productId, moment: Date.now(), ...changes }, isListLost);
+    const data = { shoppingListId, productId, moment: Date.now(), isShared, ...changes };
+    const isDone = await update.send(data, isListLost);
     setSent((all) => (all[productId] === unsettled ? { ...all, [productId]: undefined } : all));
     if (edit && !isDone) setEdits((all) => ({ ...all, [productId]: { ...edit, ...all[productId] } }));
   }

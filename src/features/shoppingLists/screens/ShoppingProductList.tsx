@@ -58,7 +58,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const groups = list?.data.products ?? NONE;
   const products = productsIn(groups);
   const isHiddenByAge = useSelect(selectIsHiddenByAge);
-  const edits = useProductEdits(shoppingListId, products);
+  const edits = useProductEdits(shoppingListId, products, (list?.data.members?.length ?? 0) > 1);
   const byId = new Map(products.map((product) => [product._id, product]));
   const isFocused = useIsFocused();
   // The workflow fetches again only a list that has arrived before. By now, another one may be open.
