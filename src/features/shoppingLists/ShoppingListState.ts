@@ -46,6 +46,8 @@ const initialState = {
   shoppingLists: [] as ShoppingListRecord[],
   /** The one on screen. */
   currentShoppingList: null as GroupedShoppingList | null,
+  /** Each that has been on screen, as it was then: a shop may have no reception. */
+  seenShoppingLists: {} as Record<string, GroupedShoppingList | undefined>,
   /** The one that the cart button of a product card works on. */
   activeShoppingList: null as ShoppingListRecord | null,
   /** Those that the service hasn't answered yet. */

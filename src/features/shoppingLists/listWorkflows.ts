@@ -27,7 +27,12 @@ import type { Workflow } from '#/core/workflow/watch';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { groupProducts, keepUnchanged, productsIn, withChangedProduct, withoutProduct } from './productGroups';
 import { valuesOf, type WholeProduct } from './productValues';
-import { selectCurrentShoppingList, selectCurrentShoppingListID, selectWaitingUpdates } from './shoppingListSelectors';
+import {
+  selectCurrentShoppingList,
+  selectCurrentShoppingListID,
+  selectSeenShoppingLists,
+  selectWaitingUpdates,
+} from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { GroupedShoppingList, ProductUpdate } from './ShoppingListState';
 
@@ -35,17 +40,21 @@ type ListData = GroupedShoppingList['data'];
 
 /** For so long what has come of the open list passes for what the others have, in milliseconds. */
 const STILL_NEW = 10_000;
-let lastNews = 0;
+let lastNews = { of: '', at: 0 };
 
 function* openProducts(id: string) {
   const list = yield* select(selectCurrentShoppingList());
   return list?._id === id ? productsIn(list.data.products) : [];
 }
 
-/** The user may have opened another list while the request was on its way. */
-function* changeOpenList(id: string, change: (data: ListData) => Partial<ListData>) {
-  const list = yield* select(selectCurrentShoppingList());
-  if (list?._id === id) yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, ...change(list.data) } }));
+/** The user may have opened another list while the request was on its way. Then this one has the change when it returns. */
+function* changeList(id: string, change: (data: ListData) => Partial<ListData>) {
+  const open = yield* select(selectCurrentShoppingList());
+  const isOpen = open?._id === id;
+  const list = isOpen ? open : (yield* select(selectSeenShoppingLists()))[id];
+  if (!list) return;
+  const changed = { ...list, data: { ...list.data, ...change(list.data) } };
+  yield* put(isOpen ? Actions.setShoppingList(changed) : Actions.keepShoppingList(changed));
 }
 
 export const getAllShoppingListsSaga = requestSaga(Actions, 'getAllShoppingLists', getAllShoppingListsApi, {
@@ -57,7 +66,7 @@ export const getShoppingListByIdSaga = requestSaga(Actions, 'getShoppingListById
 export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Actions.getShoppingListByIdSuccess>) {
   const list = data.data;
   if (!list) return;
-  lastNews = Date.now();
+  lastNews = { of: list._id, at: Date.now() };
   const products = groupProducts(keepUnchanged(list.data.products ?? [], yield* openProducts(list._id)));
   yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
   for (const update of yield* select(selectWaitingUpdates())) yield* showProduct(update);
@@ -82,7 +91,7 @@ export const addShoppingListSaga = serving(Actions, 'addShoppingList', function*
 
 export const updateShoppingListSaga = serving(Actions, 'updateShoppingList', function* (data) {
   yield* request(updateShoppingListApi, data);
-  yield* changeOpenList(data.shoppingListId, () => ({ name: data.name }));
+  yield* changeList(data.shoppingListId, () => ({ name: data.name }));
 });
 
 export const deleteShoppingListSaga = serving(Actions, 'deleteShoppingList', function* (data) {
@@ -100,7 +109,7 @@ export const removeMemberFromShoppingListSaga = serving(
   function* (data) {
     yield* request(removeMemberFromShoppingListApi, data);
     yield* put(Actions.removeMemberFromShoppingListSuccess());
-    yield* changeOpenList(data.shoppingListId, ({ members }) => ({
+    yield* changeList(data.shoppingListId, ({ members }) => ({
       members: members?.filter(({ accountId }) => accountId !== data.memberAccountId),
     }));
   },
@@ -141,7 +150,8 @@ function* fetchProducts(shoppingListId: string) {
 function* latestProducts(shoppingListId: string) {
   const list = yield* select(selectCurrentShoppingList());
   const known = yield* openProducts(shoppingListId);
-  const isNew = (list?.data.members?.length ?? 0) < 2 || Date.now() - lastNews < STILL_NEW;
+  const isShared = (list?.data.members?.length ?? 0) > 1;
+  const isNew = !isShared || (lastNews.of === shoppingListId && Date.now() - lastNews.at < STILL_NEW);
   return known.length && isNew ? known : yield* fetchProducts(shoppingListId);
 }
 
@@ -156,11 +166,11 @@ function changesIn(update: ProductUpdate): Partial<WholeProduct> {
   return changes;
 }
 
-/** In the open list a product is as the service has stored it, but for what still waits to be sent. */
+/** In its list a product is as the service has stored it, but for what still waits to be sent. */
 function* showProduct({ shoppingListId, productId }: ProductUpdate, stored?: WholeProduct) {
   const waiting = (yield* select(selectWaitingUpdates())).filter((update) => update.productId === productId);
   const changes: Partial<WholeProduct> = Object.assign({}, stored, ...waiting.map(changesIn));
-  yield* changeOpenList(shoppingListId, ({ products = [] }) => ({
+  yield* changeList(shoppingListId, ({ products = [] }) => ({
     products: withChangedProduct(products, productId, withChanges(productsIn(products), productId, changes)),
   }));
 }
@@ -222,7 +232,7 @@ export const deleteProductSaga = serving(
   'deleteProduct',
   function* (data) {
     yield* request(deleteProductApi, data);
-    yield* changeOpenList(data.shoppingListId, ({ products = [] }) => ({
+    yield* changeList(data.shoppingListId, ({ products = [] }) => ({
       products: withoutProduct(products, data.productId),
     }));
   },

@@ -9,6 +9,7 @@ export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 export const selectIsInProgress = createPropertySelector('inProgress');
 export const selectShoppingLists = createPropertySelector('shoppingLists');
 export const selectCurrentShoppingList = createPropertySelector('currentShoppingList');
+export const selectSeenShoppingLists = createPropertySelector('seenShoppingLists');
 export const selectActiveShoppingList = createPropertySelector('activeShoppingList');
 export const selectWaitingUpdates = createPropertySelector('waitingUpdates');
 export const selectIsAddProductModal = createPropertySelector('isAddProductModal');

@@ -14,6 +14,13 @@ test('the newest list comes first', () => {
   expect(shoppingList.shoppingLists.map(({ _id }) => _id)).toEqual(['d', 'c', 'b', 'a']);
 });
 
+test('without reception, every list opens that was on screen before', () => {
+  const opened = stateAfter(Actions.setShoppingList(list('a')), Actions.setShoppingList(list('b')));
+  const current = (id: string) =>
+    reduceFrom(opened, Actions.getShoppingListById({ shoppingListId: id })).shoppingList.currentShoppingList;
+  expect(['a', 'b', 'c'].map(current)).toEqual([list('a'), list('b'), null]);
+});
+
 test('an invitation is put off once, and the last one leaves nothing', () => {
   let state = stateAfter(...['a', 'b', 'a'].map((id) => Actions.setPostponedInviteDetails(list(id))));
   expect(state.shoppingList.postponedInviteDetails).toEqual([list('a'), list('b')]);

@@ -41,6 +41,8 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
   ...change('leaveShoppingList')<InList>(),
   ...change('removeMemberFromShoppingList')<InList<{ memberAccountId: number }>>(),
   setShoppingList: (data: GroupedShoppingList) => ({ data }),
+  /** For when it opens again. */
+  keepShoppingList: (data: GroupedShoppingList) => ({ data }),
 
   // Products
   ...change('addProductManually')<NewProducts>(),
@@ -147,7 +149,7 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     start: (state, { data }) => {
       fetchStart(state);
       if (state.currentShoppingList?._id === data.shoppingListId) return;
-      state.currentShoppingList = null;
+      state.currentShoppingList = state.seenShoppingLists[data.shoppingListId] ?? null;
       state.permissionError = false;
     },
     error: (state, action) => {
@@ -166,10 +168,14 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
   }),
   on(ShoppingListActions.setShoppingList, (state, { data }) => {
     state.currentShoppingList = data;
+    state.seenShoppingLists[data._id] = data;
     state.inProgress = false;
     const { name, members, products } = data.data;
     const row = state.shoppingLists.find(({ _id }) => _id === data._id);
     if (row) row.data = { ...row.data, name, members, count_products: productsIn(products).length };
+  }),
+  on(ShoppingListActions.keepShoppingList, (state, { data }) => {
+    state.seenShoppingLists[data._id] = data;
   }),
 
   onRequest(ShoppingListActions, 'updateProduct', {

@@ -103,6 +103,17 @@ describe('the open list', () => {
       expect([await done, isTicked()]).toEqual([true, true]);
     });
 
+    test('keeps a tick whose answer comes once another list is open', async () => {
+      addNewerList();
+      await open();
+      sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, delay: 100 });
+      const done = tick();
+      await open('newer');
+      await done;
+      app.dispatch<Action>(Actions.getShoppingListById(IN_WEEKEND));
+      expect(groups()).toEqual(ticked);
+    });
+
     test('tells when somebody has deleted what was ticked', async () => {
       await open();
       sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, drop: true });
