@@ -1,3 +1,5 @@
+import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
@@ -11,6 +13,7 @@ import { AccountFormPage } from './AccountFormPage';
 import { CountryField, FieldRow, NumberFields, SubmitButton, WordsField } from './fields';
 import {
   FORMATS,
+  isMistyped,
   readTrustlyValues,
   toTrustlyAccount,
   validateTrustlyAccount,
@@ -21,11 +24,20 @@ const { bankAccounts, common, form } = messages.app;
 
 /** Registers typed bank details with Trustly. */
 export function CreateBankAccountManualTrustly() {
+  const text = useText();
   const country_code = useSelect(selectCountryCode);
   const { run: createTrustlyAccount } = useRequest(BankAccountsActions.createTrustlyAccount);
 
-  async function handleSubmit(values: TrustlyValues) {
-    await createTrustlyAccount(toTrustlyAccount(readTrustlyValues(values)));
+  async function handleSubmit(typed: TrustlyValues) {
+    const values = readTrustlyValues(typed);
+    try {
+      await createTrustlyAccount(toTrustlyAccount(values));
+    } catch (failure) {
+      if (!readRefusal(failure).isVerdict || !isMistyped(values)) throw failure;
+      // Trustly only says that something went wrong.
+      const message = text(form.error.accountNumberIsCorrect);
+      throw new FormSubmissionError({ _error: message, errorFull: message, errorCode: null, errorExtra: null });
+    }
     showAccounts();
   }
 

@@ -1,3 +1,4 @@
+import { isValidIBAN } from 'ibantools';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 import { accountRules, matches, required, withoutGaps } from './rules';
@@ -43,6 +44,10 @@ export const validateTrustlyAccount = createValidator(({ country_code = '' }: Tr
     lastName: [required(field.accountLastName)],
   };
 });
+
+/** An IBAN with a wrong digit still has its country's form: only the check digits tell. */
+export const isMistyped = ({ accountNumber = '' }: TrustlyValues) =>
+  /^[A-Z]{2}/.test(accountNumber) && !isValidIBAN(accountNumber);
 
 export const toTrustlyAccount = ({
   firstName,

@@ -1,5 +1,6 @@
 import type { Action, Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { navigate } from '#/core/navigation/navigationService';
 import { makeStore } from '#test/makeStore';
@@ -54,4 +55,25 @@ test.each([
   const isSent = ({ type }: Action) => /\/CREATE_(TRUSTLY_)?ACCOUNT$/.test(type);
   expect(actions.find(isSent)).toMatchObject({ data: sent });
   for (const [label, text] of Object.entries(typed)) expect(screen.getByLabelText(label)).toHaveProp('value', text);
+});
+
+test('an IBAN with a wrong digit is named when Trustly refuses it', async () => {
+  const errors = { _error: 'Something happened.', errorFull: '', errorCode: 'trustly_error', errorExtra: {} };
+  const refuse: Middleware = () => (next) => (action) => {
+    const { reject } = action as { reject?: (reason: unknown) => void };
+    return reject ? reject(new FormSubmissionError(errors)) : next(action);
+  };
+  const store = makeStore({ middleware: refuse });
+  store.dispatch(AppSettingsActions.setCountry('IT'));
+  renderIn(store, <CreateBankAccountManualTrustly />);
+
+  async function send(IBAN: string) {
+    const typed = Object.entries({ ...NAMES, IBAN });
+    for (const [label, text] of typed) fireEvent.changeText(screen.getByLabelText(label), text);
+    await act(async () => fireEvent.press(screen.getByText('Add bank account')));
+  }
+  await send('IT60X0542811101000000123457');
+  expect(screen.getByText('Enter the correct account number')).toBeVisible();
+  await send('IT60X0542811101000000123456');
+  expect(screen.getByText('Something happened.')).toBeVisible();
 });
