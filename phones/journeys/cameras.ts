@@ -81,8 +81,9 @@ export const cameras: Journeys = ({ test }) => {
 
   test('a QR code that is refused hides no barcode', async ({ startSignedIn }) => {
     const { press, find, cameras } = await startSignedIn();
-    cameras.hold(WIFI, BARCODE);
+    cameras.hold(WIFI);
     await press('Close');
+    cameras.hold(WIFI, BARCODE);
     await find(OAT_DRINK.name);
   });
 

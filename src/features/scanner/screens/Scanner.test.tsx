@@ -40,7 +40,11 @@ type ScanAction = ReturnType<typeof ScannerActions2.scan>;
 const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 /** How the camera reports a code, while it looks for any. */
 const camera = (): Partial<CameraProps> => screen.getByTestId('camera', { includeHiddenElements: true }).props;
-const see = (value: string, type: ScannedCode['type'] = 'ean-13') => act(() => camera().onCode?.({ value, type }));
+function see(value: string, type: ScannedCode['type'] = 'ean-13') {
+  act(() => camera().onCode?.({ value, type }));
+  // It waits for a barcode.
+  if (type === 'qr') act(() => jest.advanceTimersByTime(300));
+}
 const isLooking = () => Boolean(screen.queryByRole('button', { name: 'Help' }));
 const press = (name: string, role = 'button') =>
   act(async () => void fireEvent.press(screen.getByRole(role, { name })));

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { CodeType } from '#/platform/camera';
 import { useCodeFilter } from './useCodeFilter';
 
 jest.useFakeTimers();
@@ -37,4 +38,17 @@ test.each([
   ['one package before a camera that needs a second to open again', 100, '##########|..........##########', 1],
 ])('each package is scanned once: %s', (_case, pace, pictures, scans) => {
   expect(countScans(pace, pictures)).toBe(scans);
+});
+
+test.each([
+  ['a label’s barcode, which shows after its QR code', ['qr', 'qr', 'qr ean-13', 'qr ean-13'], 'ean-13'],
+  ['a QR code alone, which the camera reads but once', ['qr', '', '', ''], 'qr'],
+])('the first code to be scanned is %s', (_case, pictures, type) => {
+  const onScan = jest.fn();
+  const { result } = renderHook(() => useCodeFilter(true, true, onScan));
+  for (const picture of pictures) {
+    for (const seen of picture.split(' ').filter(Boolean)) result.current.hear({ type: seen as CodeType, value: seen });
+    act(() => jest.advanceTimersByTime(100));
+  }
+  expect(onScan.mock.calls).toEqual([[{ type, value: type }, expect.any(Function)]]);
 });

@@ -12,6 +12,9 @@ const OUT_OF_VIEW = { soon: 900, late: 1500 };
 const OFTEN = 250;
 const TICK = 100;
 
+/** How long a QR code waits at least for a barcode beside it, which may show in a later picture. */
+const PRECEDENCE = 200;
+
 /** How long the user may look for a package's better code. */
 const SEARCH = 10_000;
 
@@ -66,12 +69,16 @@ type Filter = {
 export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: ScanHandler): Filter {
   const inView = useRef<Scanned[]>([]);
   const lastScan = useRef(-Infinity);
+  /** A code that names no product. It is scanned also when it doesn't show again: a camera may read it seldom. */
+  const waiting = useRef<{ code: ScannedCode; waitedFor: number }>(undefined);
   const searchedFor = useRef(0);
   const [unneeded, setUnneeded] = useState<CodeType[]>([]);
 
   const tick = useEffectEvent(() => {
     for (const scanned of inView.current) scanned.unseenFor += TICK;
     inView.current = inView.current.filter(isInView);
+    if (!isScanning) waiting.current = undefined;
+    else if (waiting.current && (waiting.current.waitedFor += TICK) > PRECEDENCE) scan(waiting.current.code);
     // To look for other types a camera may have to open anew. It must not lose sight of a scanned package meanwhile.
     if (!unneeded.length || !isScanning || inView.current.length) return;
     searchedFor.current += TICK;
@@ -82,9 +89,24 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
   useEffect(() => {
     if (!isWatching) return;
     for (const scanned of inView.current.filter(isInSight)) Object.assign(scanned, UNSEEN);
+    waiting.current = undefined;
     const timer = setInterval(() => tick(), TICK);
     return () => clearInterval(timer);
   }, [isWatching]);
+
+  function scan(code: ScannedCode) {
+    const scanned: Scanned = { code, ...UNSEEN };
+    inView.current = [...inView.current.filter((earlier) => earlier.code.value !== code.value), scanned];
+    waiting.current = undefined;
+    lastScan.current = performance.now();
+    searchedFor.current = SEARCH;
+    onScan(code, (what, hiding = isProductCode(code) ? [] : OTHER_CODES) => {
+      scanned.freed = what;
+      if (what === 'itself' || !hiding.length || !inView.current.includes(scanned)) return;
+      searchedFor.current = 0;
+      setUnneeded(hiding);
+    });
+  }
 
   function hear(code: ScannedCode) {
     if (!isWatching) return false;
@@ -94,19 +116,9 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
     const isHeld = inView.current.some((scanned) =>
       scanned === own ? own.freed !== 'itself' : scanned.freed !== 'others' && areOnOnePackage(scanned.code, code),
     );
-    const now = performance.now();
-    if (isHeld || !isScanning || now - lastScan.current < GUARD) return false;
-
-    const scanned: Scanned = { code, ...UNSEEN };
-    inView.current = [...inView.current.filter((earlier) => earlier !== own), scanned];
-    lastScan.current = now;
-    searchedFor.current = SEARCH;
-    onScan(code, (what, hiding = isProductCode(code) ? [] : OTHER_CODES) => {
-      scanned.freed = what;
-      if (what === 'itself' || !hiding.length || !inView.current.includes(scanned)) return;
-      searchedFor.current = 0;
-      setUnneeded(hiding);
-    });
+    if (isHeld || !isScanning || performance.now() - lastScan.current < GUARD) return false;
+    if (isProductCode(code)) scan(code);
+    else waiting.current ??= { code, waitedFor: 0 };
     return true;
   }
 
