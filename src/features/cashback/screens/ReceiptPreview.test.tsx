@@ -80,6 +80,11 @@ test('one whose answer got lost is not told as sold out, and can be sent again',
   expect(app.sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id)).toHaveLength(1);
 });
 
+test('another photo of a receipt that was taken meanwhile says why it can’t be sent', async () => {
+  act(() => void app.store.dispatch(ReceiptsActions.createReceiptSuccess([BREAD, JUICE])));
+  expect(screen.getByRole('button', { name: 'No cashback chosen' })).toBeDisabled();
+});
+
 test('a slow second press on the shutter doesn’t send the photo unseen', async () => {
   const own = () => app.sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id).length;
   const before = own();

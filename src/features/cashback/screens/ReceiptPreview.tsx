@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { back, navigate, replace } from '#/core/navigation/navigationService';
 import { RECEIPT_FORM_SUBMITTED, UPLOAD_RECEIPT } from '#/core/routes';
@@ -38,6 +39,9 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
   const isAboutCoupon = Boolean(refusal?.code?.startsWith('voucher_'));
   const isUnexplained = useHasLasted(isAboutCoupon, PATIENCE);
   const isAwaited = isAboutCoupon && !isUnexplained;
+  /** The next screen is about to cover this one. */
+  const [isSent, setIsSent] = useState(false);
+  const isBusy = isLoading || isSubmitting || isAwaited || isSent;
   const couponsIds = couponsIdsOf(cart);
   // Who was elsewhere when the receipt was taken has an empty cart, and nothing to send again.
   const canSend = img && couponsIds.length > 0;
@@ -45,6 +49,7 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
   async function send() {
     if (!img) return;
     await sendReceipt({ couponsIds, cart, photo: img });
+    setIsSent(true);
     // In the place of all steps since the upload: whoever goes back must not find what has been sent.
     navigate(UPLOAD_RECEIPT);
     replace(RECEIPT_FORM_SUBMITTED, totals);
@@ -60,13 +65,8 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
         <ReceiptFile file={img ?? {}} style={styles.file} />
       </ScrollContainer>
       <View style={styles.foot}>
-        <Button
-          isFinal
-          disabled={!canSend}
-          inProgress={isLoading || isSubmitting || isAwaited}
-          onPress={() => submit(cart, send)}
-        >
-          {text(commons.navigation.continue)}
+        <Button isFinal disabled={!canSend} inProgress={isBusy} onPress={() => submit(cart, send)}>
+          {text(couponsIds.length || isBusy ? commons.navigation.continue : cashback.noCashbackAdded)}
         </Button>
         <Button
           variant={BUTTON_VARIANTS.SECONDARY}
