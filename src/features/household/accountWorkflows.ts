@@ -56,9 +56,22 @@ export function* checkSelectedBagSaga() {
   if (groupId) yield* put(HouseholdActions.getSelectedBagDetails({ groupId }));
 }
 
-/** Of a household that is gone nothing is left in the fetched packages. */
+/** Takes a bag that the user may no longer use off their list. */
+function* dropBag(groupId: string) {
+  const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
+  const left = accounts.filter(({ _id }) => _id !== groupId);
+  yield* call(getHouseholdSuccessTransitionalSaga, { data: { data: left } });
+}
+
+/** Of a household that is gone nothing is left in the fetched packages. Nobody has asked for this look, so it fails silently. */
 export function* checkEmptyBagSaga() {
-  if (!(yield* select(selectSelectedBagAmount()))) yield* checkSelectedBagSaga();
+  const { id: groupId } = yield* select(selectSelectedRecyclingBag());
+  if (!groupId || (yield* select(selectSelectedBagAmount()))) return;
+  try {
+    yield* request(getSelectedbagDetailsApi, { groupId });
+  } catch (failure) {
+    if (isRefusedWith(failure, NOT_OWNED)) yield* dropBag(groupId);
+  }
 }
 
 /** Checks that the user may still use the bag, which is gone from their list if not. */
@@ -68,9 +81,7 @@ export const getSelectedbagDetailsSaga = serving(HouseholdActions, 'getSelectedB
     yield* request(getSelectedbagDetailsApi, data);
   } catch (failure) {
     if (!isRefusedWith(failure, NOT_OWNED)) throw failure;
-    const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
-    const left = accounts.filter(({ _id }) => _id !== data.groupId);
-    yield* call(getHouseholdSuccessTransitionalSaga, { data: { data: left } });
+    yield* dropBag(data.groupId);
     yield* put(HouseholdActions.getSelectedBagDetailsFail(NOT_OWNED));
     throw new Cancelled();
   }

@@ -183,6 +183,17 @@ describe('the selected bag', () => {
     expect(selected()).toMatchObject({ id: '', data: null });
     expect(notices()).toEqual(["The shared bag home was deleted. You're now scanning into your private bag."]);
   });
+
+  test.each([{ status: 500 }, { drop: true }])('stays without a word when nobody can tell: %o', async (failure) => {
+    await own('home');
+    sandbox.steer.disturb({ on: 'GET /group/:id', times: 3, ...failure });
+    addToBag(sandbox, demoUser, [{ code: '1' }]);
+    await ask(ScannerActions2.getRecyclingBag, undefined);
+    await until(() => !sandbox.state.disturbances.length);
+    await settled();
+    expect(app.getState().app).toMatchObject({ showMaintenancePopup: false, showCheckNetworkPopup: false });
+    expect(selected().id).toBe('home');
+  });
 });
 
 describe('an invitation', () => {
