@@ -14,6 +14,7 @@ import { settleUntil, wasCutOff } from './doOnce';
 import type * as nextRun from './doOnce';
 import { PATIENCE } from './endpointTable';
 import { updateReceiptImageMLApi } from './imageServices';
+import { sendForm } from './sendForm';
 import { forgetUnsettled, setKeyOwner } from './unsettled';
 
 const sandbox = serveSandbox();
@@ -121,12 +122,14 @@ test('a server that is slow to answer, or never ends, meets its time limit', asy
   const getGuidesData = roughApi.endpoint('getGuidesData', itemOrNothing());
   answer = () => jest.advanceTimersByTime(PATIENCE);
   await expect(getGuidesData()).rejects.toMatchObject({ timeout: PATIENCE });
+  const name = roughApi.endpoint('createNewPackageV2', itemOrNothing())();
+  await expect(sendForm(name, { fields: { title: 'Oats' } })).rejects.toMatchObject({ timeout: PATIENCE });
 
   answer = (response) => void response.write('{');
   // The answer has begun as soon as it is reported.
   sendEvent.mockImplementation(async () => jest.advanceTimersByTime(REQUEST_DEADLINE_TIMEOUT));
   await expect(getGuidesData()).rejects.toMatchObject({ timeout: REQUEST_DEADLINE_TIMEOUT });
-  expect(asked).toHaveLength(2);
+  expect(asked).toHaveLength(3);
 });
 
 test('a good answer that can’t be read is a lost connection, and an error page has no body', async () => {

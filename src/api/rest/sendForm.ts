@@ -2,6 +2,7 @@ import { imageTools } from '#/platform/imageTools';
 import { uploadFile, type Upload } from '#/platform/upload';
 import { UploadInterrupted } from '#/platform/upload/UploadInterrupted';
 import type { ApiRequest, ApiResponse } from './ApiRequest';
+import { PATIENCE } from './endpointTable';
 import { connectionLost, timedOut } from './RequestFailure';
 
 const UPLOAD_TIMEOUT = 300000;
@@ -43,7 +44,7 @@ function sampleOf({ base64 }: NonNullable<Upload['file']>) {
 /** Sends a form with the method, address and headers of a request that is built for it. */
 export async function sendForm<Body>(
   request: ApiRequest<Body>,
-  { file: source, fields = {}, timeout = UPLOAD_TIMEOUT, ...own }: UploadForm,
+  { file: source, fields = {}, timeout = source ? UPLOAD_TIMEOUT : PATIENCE, ...own }: UploadForm,
 ): Promise<ApiResponse<Body>> {
   const file = source && (await readFile(source));
   const given = Object.entries(fields).filter((field): field is [string, string] => field[1] !== undefined);
