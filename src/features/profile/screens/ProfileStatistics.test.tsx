@@ -1,8 +1,10 @@
 import type { Action } from '@reduxjs/toolkit';
 import { act, screen } from '@testing-library/react-native';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { selectLastStep } from '#/core/store/phases';
+import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { getInitialState as initialBalance } from '#/features/balance/balanceSlice';
+import { BalanceActions, getInitialState as initialBalance } from '#/features/balance/balanceSlice';
 import { ImpactActions } from '#/features/impact/impactSlice';
 import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
@@ -50,4 +52,12 @@ test.each<[string, string, Parameters<typeof show>]>([
 test('without an exchange rate the two amounts are dashes', () => {
   show([dropOffs(1), impact(true)]);
   expect(screen.getAllByText('-')).toHaveLength(2);
+});
+
+test('each visit counts the packages anew that others may have dropped off', () => {
+  const store = makeStore();
+  store.dispatch(TokenActions.setAuthTokenSuccess());
+  store.dispatch(BalanceActions.getBalanceSuccess({ data: {} as never }));
+  renderIn(store, <ProfileStatistics />);
+  expect(selectLastStep(BalanceActions.getBalance)(store.getState())).toBe('asked');
 });

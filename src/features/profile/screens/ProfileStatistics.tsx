@@ -40,9 +40,10 @@ export function ProfileStatistics() {
   const dispatch = useDispatch();
   const text = useText();
   const hasRecycled = useSelect(selectRecycledTimesBaseOnHistory) > 0;
-  // A drop-off brings a new balance, but nothing else counts it.
+  // Others may have dropped off the shared bag, of which the app is told only what it has earned.
   const { phase } = useFetched(UserActions.getUserRecycleHistory, { eachVisit: true });
   useFetched(ImpactActions.getPersonalImpact, { eachVisit: true });
+  useFetched(BalanceActions.getBalance, { ask: BalanceActions.refresh, eachVisit: true });
   const [refreshing, setRefreshing] = useState(false);
   const { top } = useSafeAreaInsets();
 
