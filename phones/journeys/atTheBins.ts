@@ -56,9 +56,13 @@ export const atTheBins: Journeys = ({ platform, test }) => {
       // There lie both "Continue" and the receipt's "Close".
       const { x, y, width } = app.views.boundsOf(await app.find('stationsThrowItems_button_continue'));
       const place = { x: x + width / 2, y: y + 10 };
+      app.network.turn({ hangs: /amification/ });
       await app.tap(place);
-      await app.find('Your Rewards');
+      await app.find('Fetching rewards...');
       await app.pass(1000);
+      app.network.turn({});
+      await app.find('Your Rewards');
+      await app.pass(300);
       await app.tap(place);
       await app.pass(2000);
       await app.find('Your Rewards');

@@ -16,8 +16,9 @@ export function tapOf({
   pointerType,
   timeStamp,
 }: Partial<TapFacts> = {}) {
-  // While it draws what the first half has brought, a browser keeps the second waiting.
-  const at = timeStamp === undefined ? Date.now() : performance.timeOrigin + timeStamp;
+  // While it draws what the first half has brought, a browser keeps the second waiting. Its own clock sleeps with the phone.
+  const waited = timeStamp === undefined ? 0 : performance.now() - timeStamp;
+  const at = Date.now() - waited;
   return { at, x, y, taps, pointerType };
 }
 

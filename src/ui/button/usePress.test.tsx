@@ -61,23 +61,28 @@ test.each([
   expect(onPay).toHaveBeenCalledTimes(presses);
 });
 
-function Receipt({ onClose }: { onClose: () => void }) {
-  const [isOpen, setIsOpen] = useState(false);
-  return (
-    <Touchable key={String(isOpen)} isFinal={isOpen} onPress={isOpen ? onClose : () => setIsOpen(true)}>
-      <Text>{isOpen ? 'Close' : 'Continue'}</Text>
-    </Touchable>
-  );
+async function openReceipt(onClose: () => void, press = tap) {
+  function Receipt() {
+    const [isOpen, setIsOpen] = useState(false);
+    const dropOff = () => new Promise((done) => setTimeout(done, 600)).then(() => setIsOpen(true));
+    return (
+      <Touchable key={String(isOpen)} isFinal={isOpen} onPress={isOpen ? onClose : dropOff}>
+        <Text>{isOpen ? 'Close' : 'Continue'}</Text>
+      </Touchable>
+    );
+  }
+  show(<Receipt />);
+  press('Continue');
+  await act(() => jest.advanceTimersByTimeAsync(600));
 }
 
 test.each([
-  ['slowly and twice', 1200, 100, 0],
-  ['elsewhere', 1200, 160, 1],
-  ['after a look at it', 2100, 100, 1],
-])('what can’t be opened again is left by who presses %s', (_case, pause, pageY, presses) => {
+  ['slowly and twice', 600, 100, 0],
+  ['elsewhere', 600, 160, 1],
+  ['after a look at it', 900, 100, 1],
+])('what can’t be opened again is left by who presses %s', async (_case, pause, pageY, presses) => {
   const onClose = jest.fn();
-  show(<Receipt onClose={onClose} />);
-  tap('Continue');
+  await openReceipt(onClose);
   jest.advanceTimersByTime(pause);
   tap('Close', pageY);
   expect(onClose).toHaveBeenCalledTimes(presses);
@@ -86,14 +91,26 @@ test.each([
   expect(onClose).toHaveBeenCalledTimes(presses + 1);
 });
 
-test('a slow second press that comes twice is still not meant for what can’t be opened again', () => {
+test('a slow second press that comes twice is still not meant for what can’t be opened again', async () => {
   const onClose = jest.fn();
-  show(<Receipt onClose={onClose} />);
-  tap('Continue');
-  jest.advanceTimersByTime(1200);
+  await openReceipt(onClose);
+  jest.advanceTimersByTime(700);
   tap('Close');
   jest.advanceTimersByTime(180);
   tap('Close');
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+test('a slow second press is told from others also after the browser’s own clock has slept', async () => {
+  const onClose = jest.fn();
+  const press = (name: string) =>
+    fireEvent.press(screen.getByText(name), {
+      nativeEvent: { pageX: 50, pageY: 100, detail: 1, timeStamp: performance.now() },
+    });
+  jest.setSystemTime(Date.now() + 60_000); // `performance.now()` stands still meanwhile
+  await openReceipt(onClose, press);
+  jest.advanceTimersByTime(700);
+  press('Close');
   expect(onClose).not.toHaveBeenCalled();
 });
 

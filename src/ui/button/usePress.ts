@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { isSecondHalf, tapOf, type Tap } from '#/platform/shared/doubleTap';
 
-/** The longest way from a slow press to its second, in milliseconds. */
-const SLOW_DOUBLE = 2000;
+/** How long a screen takes to slide in, and a slow hand to stop, in milliseconds. */
+const UNSEEN = 800;
 
 type Control = {
   isRunning: boolean;
@@ -21,9 +21,10 @@ export const lastPressAt = () => last.at;
 function isMeant(event: Partial<GestureResponderEvent> | undefined, on: Control, label?: string, isFinal = false) {
   const tap = tapOf(event?.nativeEvent);
   const isAnother = last.on !== on || last.label !== label;
-  const isUnseen = isSecondHalf(tap, last) || isSecondHalf(tap, { ...last, at: on.since });
+  const coming = { ...last, at: on.since };
+  const isUnseen = isSecondHalf(tap, last) || isSecondHalf(tap, coming);
   if ((isAnother || last.isRefused) && isUnseen) return false;
-  const isRefused = isAnother && isFinal && isSecondHalf(tap, last, SLOW_DOUBLE);
+  const isRefused = isAnother && isFinal && isSecondHalf(tap, coming, UNSEEN);
   last = { ...tap, on, label, isRefused };
   return !isRefused;
 }

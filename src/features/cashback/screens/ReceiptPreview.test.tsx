@@ -88,15 +88,14 @@ test('another photo of a receipt that was taken meanwhile says why it can’t be
 test('a slow second press on the shutter doesn’t send the photo unseen', async () => {
   const own = () => app.sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id).length;
   const before = own();
-  const clock = jest.spyOn(Date, 'now');
-  const start = Date.now();
-  for (const [name, at] of [
-    ['Change receipt', 0],
-    ['Continue', 1200],
-  ] as const) {
-    clock.mockReturnValue(start + at);
+  const pressThere = (name: string) =>
     fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { pageX: 180, pageY: 440 } });
-  }
+  const start = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(start);
+  pressThere('Change receipt');
+  await showSheet(<Page />, app.store); // with the new photo
+  clock.mockReturnValue(start + 700);
+  pressThere('Continue');
   clock.mockRestore();
   await moved();
   await act(app.settled);

@@ -135,7 +135,8 @@ export function ScannerReceipt(params: Props) {
         </View>
       </ScrollContainer>
       <View style={styles.footer}>
-        <Button isFinal testId={testID.receipt_button_close} onPress={close}>
+        {/* It comes anew once nothing covers it. */}
+        <Button key={String(Boolean(progress))} isFinal testId={testID.receipt_button_close} onPress={close}>
           {text(app.commons.navigation.close)}
         </Button>
       </View>
