@@ -6,9 +6,11 @@ import type { RunningApp } from '../startApp';
 
 const MAYBE = en['app.form.error.transactionUnconfirmed'];
 
+const AMOUNT = 'OrganizationDonation_txtInput_donationAmount';
+
 async function give({ press, write }: RunningApp) {
   await press('Rewards_tap', 'donate', 'Clean Coast');
-  await write('OrganizationDonation_txtInput_donationAmount', '5');
+  await write(AMOUNT, '5');
   await press('OrganizationDonation_btn_donate', 'Continue');
 }
 
@@ -42,6 +44,7 @@ export const payments: Journeys = ({ test }) => {
     await first.pass(60_000);
     await first.find('Donation, 5 SEK');
     assert.equal(first.look(MAYBE), undefined, 'The form should not doubt any more');
+    assert.notEqual(first.look(AMOUNT)?.props.text, '5', 'Nobody should pay again by mistake');
 
     const second = start();
     await give(second);

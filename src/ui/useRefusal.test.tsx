@@ -5,8 +5,10 @@ import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { makeStore } from '#test/makeStore';
 import { inStore, renderIn } from '#test/renderIn';
+import { Field } from './form/Field';
 import { Form } from './form/Form';
 import { FormError } from './form/FormError';
+import { InputText } from './form/InputText';
 import { useRefusal } from './useRefusal';
 
 const DOUBT = 'It may have gone through.';
@@ -52,4 +54,28 @@ test('a form lets go of a doubt, too, and then shows the next refusal', async ()
   expect(screen.queryByRole('alert')).toBeNull();
   await send();
   expect(screen.getByRole('alert')).toHaveTextContent('No');
+});
+
+test.each([
+  ['is empty', undefined, ''],
+  ['keeps what has been typed since', '50', '50'],
+])('a form whose request turns out to be done %s', async (_case, typed, left) => {
+  renderIn(
+    makeStore(),
+    <Form name="transfer" onSubmit={() => Promise.reject(lose('one'))}>
+      {({ submit }) => (
+        <>
+          <Field name="amount" component={InputText} label="Amount" />
+          <Text onPress={submit}>Send</Text>
+        </>
+      )}
+    </Form>,
+  );
+  const amount = screen.getByLabelText('Amount');
+  fireEvent.changeText(amount, '205');
+  await act(async () => fireEvent.press(screen.getByText('Send')));
+  expect(amount).toHaveDisplayValue('205');
+  if (typed) fireEvent.changeText(amount, typed);
+  act(() => endDoubt('one'));
+  expect(amount).toHaveDisplayValue(left);
 });

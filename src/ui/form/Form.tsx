@@ -59,7 +59,7 @@ export function Form<Values extends object = FormValues>({
     ...(keepValues && selectFormValues(name)(store.getState())),
   }));
   const server = useServerCheck(serverCheck);
-  const { refusal, refuse, forget } = useRefusal();
+  const { refusal, refuse, forget, isLookedUp } = useRefusal();
 
   const findErrors = (values: FormValues) => {
     const errors = { ...server.errorsOf(values), ...validate?.(values, { intl: { formatMessage: text } }) };
@@ -95,7 +95,9 @@ export function Form<Values extends object = FormValues>({
         {() => (
           <FormIntoSheets>
             {serverCheck && <AskOnChange {...server} />}
-            <Content isRefused={refusal !== undefined}>{children}</Content>
+            <Content isRefused={refusal !== undefined} isDone={isLookedUp}>
+              {children}
+            </Content>
           </FormIntoSheets>
         )}
       </FinalForm>
@@ -103,13 +105,21 @@ export function Form<Values extends object = FormValues>({
   );
 }
 
-function Content<Values>({ isRefused, children }: Pick<Props<Values>, 'children'> & { isRefused: boolean }) {
-  const { mutators } = useForm();
+type ContentProps<Values> = Pick<Props<Values>, 'children'> & {
+  isRefused: boolean;
+  /** What was sent without an answer has been found to be done. */
+  isDone: boolean;
+};
+
+function Content<Values>({ isRefused, isDone, children }: ContentProps<Values>) {
+  const { mutators, getState } = useForm();
   const status = useFormStatus<Values>();
   const [textBoxes] = useState(createTextBoxes);
   const scrollUp = use(ScrollUp);
   useWhen(status.error, () => scrollUp?.());
   useWhen(!isRefused, () => mutators.forgetSubmission?.());
+  // Nobody must send it again by mistake. What has been changed since is something else.
+  useWhen(isDone, () => getState().dirtySinceLastSubmit || status.reset());
   return <TextBoxes value={textBoxes}>{typeof children === 'function' ? children(status) : children}</TextBoxes>;
 }
 

@@ -14,5 +14,7 @@ export type FieldMeta = {
   active?: boolean;
   /** It has been left once, or a submission has failed on it. */
   touched?: boolean;
+  /** Its value has been changed. */
+  modified?: boolean;
   error?: string | TextDescriptor;
 };

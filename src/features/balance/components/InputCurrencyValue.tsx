@@ -53,13 +53,10 @@ export function InputCurrencyValue({
   const { input, meta, label, disabled } = frame;
   const value = String(input?.value || '');
   const [active, setActive] = useState(false);
-  const [touched, setTouched] = useState(false);
   const errorText = typeof meta?.error === 'string' ? meta.error.replace(TRANSLATION_NOT_TEXT_FOUND, '').trim() : '';
 
-  const change = (typed: string) => {
-    setTouched(true);
+  const change = (typed: string) =>
     input?.onChange?.(currencyType === CURRENCY_TYPES.CASH ? normalizeCash(typed, value) : normalizeAmount(typed));
-  };
 
   const focus = (hasFocus: boolean) => {
     setActive(hasFocus);
@@ -69,7 +66,7 @@ export function InputCurrencyValue({
   return (
     <InputWrapper
       {...frame}
-      meta={{ error: errorText || meta?.error, active, touched }}
+      meta={{ error: errorText || meta?.error, active, touched: meta?.modified }}
       showErrorText={meta?.error !== TRANSLATION_NOT_TEXT_FOUND}
     >
       {() => (
