@@ -4,6 +4,8 @@ import { Text } from 'react-native';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { selectFormValues } from '#/core/form/formSelectors';
 import { FormActions, type FormValues } from '#/core/form/formSlice';
+import { simulateAppState } from '#/platform/appState/index.web';
+import { simulateKeyboard } from '#/platform/keyboard/index.web';
 import { makeStore, recordActions } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
 import { Field } from './Field';
@@ -91,6 +93,29 @@ test('an error shows once its field has been left, and counts only while the fie
   expect(status().invalid).toBe(true);
   update({ validate: () => ({}) });
   expect(status().invalid).toBe(false);
+});
+
+test('an error shows once the keyboard is closed, though Android leaves the box its focus', () => {
+  open({ validate: ({ email, name }) => ({ email: email ? 'No address.' : 'Needed.', name: 'Needed.' }) });
+  const closeKeyboard = () => [300, 0].forEach((height) => act(() => simulateKeyboard(height)));
+  fireEvent(screen.getByLabelText('Email'), 'focus');
+  closeKeyboard();
+  expect(screen.queryByText('Needed.')).toBeNull();
+  type('Email', 'x');
+  closeKeyboard();
+  expect(screen.getByText('No address.')).toBeVisible();
+  expect(screen.queryByText('Needed.')).toBeNull();
+});
+
+test('no error shows because the system has closed the keyboard of an app that was left', () => {
+  open({ validate: () => ({ email: 'No address.' }) });
+  fireEvent(screen.getByLabelText('Email'), 'focus');
+  type('Email', 'x');
+  act(() => simulateKeyboard(300));
+  act(() => simulateAppState('background'));
+  act(() => simulateKeyboard(0));
+  act(() => simulateAppState('active'));
+  expect(screen.queryByText('No address.')).toBeNull();
 });
 
 test('an invalid form shows all its errors in place of submitting', async () => {

@@ -8,8 +8,9 @@ import { useWhen } from '#/core/components/useWhen';
 import { selectFormValues } from '#/core/form/formSelectors';
 import type { FormState, FormValues } from '#/core/form/formSlice';
 import { useText } from '#/i18n/messages';
+import { appState } from '#/platform/appState';
 import { crashReporter } from '#/platform/crashReporter';
-import { keyboard } from '#/platform/keyboard';
+import { keyboard, useKeyboardHeight } from '#/platform/keyboard';
 import { useRefusal } from '../useRefusal';
 import type { Validate } from './createValidator';
 import { followForm, formMutators } from './followForm';
@@ -120,6 +121,9 @@ function Content<Values>({ isRefused, isDone, children }: ContentProps<Values>) 
   useWhen(!isRefused, () => mutators.forgetSubmission?.());
   // Nobody must send it again by mistake. What has been changed since is something else.
   useWhen(isDone, () => getState().dirtySinceLastSubmit || status.reset());
+  const isTyping = useKeyboardHeight() > 0;
+  // Android's Back closes the keyboard only. So does the system when the app is left, and then nobody has finished.
+  useWhen(!isTyping, () => appState.current === 'active' && mutators.finishField?.());
   return <TextBoxes value={textBoxes}>{typeof children === 'function' ? children(status) : children}</TextBoxes>;
 }
 

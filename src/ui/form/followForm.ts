@@ -10,7 +10,13 @@ const forgetSubmission: Mutator = (_args, { formState }) => {
   delete formState.submitErrors;
 };
 
-export const formMutators = { forgetSubmission };
+/** What has been typed counts as finished, although its box has the focus still. */
+const finishField: Mutator = (_args, { fields, formState: { active } }) => {
+  const field = active && fields[active];
+  if (field && field.modified) field.touched = true;
+};
+
+export const formMutators = { forgetSubmission, finishField };
 
 /** Mirrors a form into the store, but for its passwords, and ends the news of its last submission with the next change. */
 export const followForm =
