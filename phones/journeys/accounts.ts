@@ -51,6 +51,21 @@ export const accounts: Journeys = ({ platform, test }) => {
     await find('Email address verified');
   });
 
+  test('who has opened the e-mail’s link on another device has nothing left to verify', async ({ start, sandbox }) => {
+    const running = start();
+    const { open, press, find, putAway } = running;
+    await press('Continue', 'BTN_LOGIN');
+    await signIn(running, friendUser);
+    await open(SETTINGS);
+    await press('Email', 'button-verify');
+    await find('Enter code manually');
+    await putAway();
+    sandbox.state.users.find(({ id }) => id === friendUser.id)!.email_verified = true;
+    await open();
+    await find('Email address verified');
+    await find('Verified');
+  });
+
   test('who has left the screen for the phone’s code comes back to it', async ({ start, sandbox }) => {
     const running = start();
     const { open, press, write, find } = running;
