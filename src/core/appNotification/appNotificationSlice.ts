@@ -29,6 +29,9 @@ export type AppNotice = {
   date?: string;
 };
 
+/** The type of the notice that an e-mail's link has failed. */
+export const FAILED_LINK = 'failedEmailLink';
+
 export type AppNotificationState = { notifications: (AppNotice & Queued & { isRead?: boolean })[] };
 
 export const { actions: AppNotificationActions, types: AppNotificationTypes } = actionSet('AppNotification/', {
@@ -57,6 +60,10 @@ export const appNotificationReducer: Reducer<AppNotificationState> = sliceReduce
   on(AppNotificationActions.removeNotification, (state, { id }) => hideNotice(state.notifications, id)),
   on(AppNotificationActions.clearNotification, (state, { id }) => {
     state.notifications = withoutNotice(state.notifications, id);
+  }),
+  // The new e-mail's link isn't the one that has failed.
+  on(UserActions.requestEmailCodeSuccess, ({ notifications }) => {
+    for (const { id, type } of notifications) if (type === FAILED_LINK) hideNotice(notifications, id);
   }),
   on(UserActions.logout, () => initialState),
 );

@@ -289,6 +289,15 @@ describe('signed in', () => {
     expect(store.getState().appNotification.notifications).toHaveLength(1);
   });
 
+  test('an expired link is told of until a new e-mail has been sent', async () => {
+    const isTold = () => store.getState().appNotification.notifications.map(({ visible }) => visible);
+    await open('verify-email?code=1');
+    await dispatch(UserActions.verifyEmailFail('The code has expired.'));
+    expect(isTold()).toEqual([true]);
+    await dispatch(UserActions.requestEmailCodeSuccess());
+    expect(isTold()).not.toContain(true);
+  });
+
   test('who is verified hears which address that is', async () => {
     await dispatch(UserActions.updateEmailSuccess({ data: { email: 'mor@example.dk' } }));
     await dispatch(UserActions.verifyEmailSuccess());

@@ -1,5 +1,5 @@
 import { call, put, select, take } from 'typed-redux-saga';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { AppNotificationActions, FAILED_LINK } from '#/core/appNotification/appNotificationSlice';
 import { EMAIL_VERIFY_SCREENS_MODES } from '#/core/constants';
 import { navigateByName } from '#/core/navigation/navigationService';
 import { APP } from '#/core/routes';
@@ -25,7 +25,9 @@ export function* verifyEmail(code: string) {
   const outcome = yield* take(Object.values(outcomesOf(UserActions, 'verifyEmail')));
   if (outcome.type !== UserActions.verifyEmailSuccess.type) {
     const { error } = outcome as { error?: unknown };
-    if (typeof error === 'string' && error) yield* put(AppNotificationActions.addNotification({ message: error }));
+    if (typeof error === 'string' && error) {
+      yield* put(AppNotificationActions.addNotification({ message: error, type: FAILED_LINK }));
+    }
     return;
   }
   yield* call(tellVerified);
