@@ -53,20 +53,32 @@ test('the chosen bag alone becomes the drop-off, and the households that hold no
   expect(onContinuePress).toHaveBeenCalledTimes(2);
 });
 
+function Stage({ startRecycling }: { startRecycling: () => void }) {
+  const { start, isAsking, goOn, cancel } = useBagRule(startRecycling);
+  return (
+    <>
+      <Button title="Drop off" onPress={() => start()} />
+      <SelectRecyclingGroupModal isVisible={isAsking} onContinuePress={goOn} onClosePress={cancel} />
+    </>
+  );
+}
+
+test('nobody is asked to choose among empty bags', async () => {
+  const startRecycling = jest.fn();
+  const store = makeStore();
+  store.dispatch(HouseholdActions.getHouseholdAccountsSuccess({ data: households, etag: '', isChanged: true }));
+  await showSheet(<Stage startRecycling={startRecycling} />, store);
+  fireEvent.press(screen.getByText('Drop off'));
+  await layOut();
+  expect(screen.queryByTestId(testID.stations_button_chosenBagContinue)).toBeNull();
+  expect(startRecycling).toHaveBeenCalledTimes(1);
+});
+
 test('packages of a shared bag are not dropped off unasked while its household is still on its way', async () => {
   const startRecycling = jest.fn();
   const store = makeStore();
   store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: bagOf('-a'), etag: '', isChanged: true }));
-  function Stage() {
-    const { start, isAsking, goOn, cancel } = useBagRule(startRecycling);
-    return (
-      <>
-        <Button title="Drop off" onPress={() => start()} />
-        <SelectRecyclingGroupModal isVisible={isAsking} onContinuePress={goOn} onClosePress={cancel} />
-      </>
-    );
-  }
-  await showSheet(<Stage />, store);
+  await showSheet(<Stage startRecycling={startRecycling} />, store);
   fireEvent.press(screen.getByText('Drop off'));
   await layOut();
   expect(startRecycling).not.toHaveBeenCalled();

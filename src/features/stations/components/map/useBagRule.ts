@@ -23,7 +23,8 @@ export function useBagRule(startRecycling: (station?: Station) => void) {
   return {
     isAsking: Boolean(asked),
     start(station?: Station) {
-      if (isSharing && !(selectedBagAmount && isOfOneBag)) {
+      // Among empty bags there is nothing to choose: the map says that there are no packages.
+      if (recyclingBag.length && isSharing && !(selectedBagAmount && isOfOneBag)) {
         setAsked({ station });
         return;
       }
