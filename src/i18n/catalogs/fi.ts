@@ -976,7 +976,7 @@ const fi: TextCatalog = {
   'app.missionsTab.historyButton': 'Historia',
   'app.missionsTab.historyList.itemTitle': 'Tehtävä',
   'app.missionsTab.historyList.missionsTitle': 'Tehtävä {number} suoritettu',
-  'app.missionsTab.historyList.unlockItem': 'Avautuu',
+  'app.missionsTab.historyList.unlockItem': 'Avautuu:',
   'app.missionsTab.historyList.unlockItem.datePassed': 'Avautuu, kun suoritat tehtävän {number}',
   'app.missionsTab.loadingText': 'Haetaan tietoja...',
   'app.missionsTab.notReady.body':
@@ -1658,7 +1658,7 @@ const fi: TextCatalog = {
   'app.scanner.recyclePackages.singular': 'Palauta skannatut jätteet',
   'app.scanner.scannerHeader.scan.text': 'Skannaa',
   'app.scanner.stationTab.mapButton': 'Kartta',
-  'app.scanner.tooltip.nextMissionLocked': 'Seuraava tehtäväsi avautuu {date}',
+  'app.scanner.tooltip.nextMissionLocked': 'Seuraava tehtäväsi avautuu: {date}',
   'app.scanner.tooltip.nextMissionReady': 'Seuraava tehtäväsi on valmiina',
   'app.scannerComponent.confirmScan.GUI.note': 'Skannaa yksi pakkauksistasi uudelleen',
   'app.scannerReceipt.card.group.title.text.plural':
