@@ -44,7 +44,7 @@ export const payments: Journeys = ({ test }) => {
     await first.pass(60_000);
     await first.find('Donation, 5 SEK');
     assert.equal(first.look(MAYBE), undefined, 'The form should not doubt any more');
-    assert.notEqual(first.look(AMOUNT)?.props.text, '5', 'Nobody should pay again by mistake');
+    assert.equal(first.look(AMOUNT)?.props.text, '', 'Nobody should pay again by mistake');
 
     const second = start();
     await give(second);

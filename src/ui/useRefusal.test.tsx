@@ -56,13 +56,15 @@ test('a form lets go of a doubt, too, and then shows the next refusal', async ()
   expect(screen.getByRole('alert')).toHaveTextContent('No');
 });
 
-test.each([
-  ['is empty', undefined, ''],
-  ['keeps what has been typed since', '50', '50'],
-])('a form whose request turns out to be done %s', async (_case, typed, left) => {
+test.each<[string, { triesAgain?: boolean; types?: string }, string]>([
+  ['is empty, whatever it started with', {}, ''],
+  ['is empty, also after another try was given up', { triesAgain: true }, ''],
+  ['keeps what has been typed since', { types: '50' }, '50'],
+])('a form whose request turns out to be done %s', async (_case, { triesAgain, types }, left) => {
+  const failures = [lose('one'), new Cancelled()];
   renderIn(
     makeStore(),
-    <Form name="transfer" onSubmit={() => Promise.reject(lose('one'))}>
+    <Form name="transfer" initialValues={{ amount: '216' }} onSubmit={() => Promise.reject(failures.shift()!)}>
       {({ submit }) => (
         <>
           <Field name="amount" component={InputText} label="Amount" />
@@ -72,10 +74,12 @@ test.each([
     </Form>,
   );
   const amount = screen.getByLabelText('Amount');
+  const send = () => act(async () => fireEvent.press(screen.getByText('Send')));
   fireEvent.changeText(amount, '205');
-  await act(async () => fireEvent.press(screen.getByText('Send')));
+  await send();
+  if (triesAgain) await send();
   expect(amount).toHaveDisplayValue('205');
-  if (typed) fireEvent.changeText(amount, typed);
+  if (types) fireEvent.changeText(amount, types);
   act(() => endDoubt('one'));
   expect(amount).toHaveDisplayValue(left);
 });

@@ -60,7 +60,7 @@ export function Form<Values extends object = FormValues>({
     ...(keepValues && selectFormValues(name)(store.getState())),
   }));
   const server = useServerCheck(serverCheck);
-  const { refusal, refuse, forget, isLookedUp } = useRefusal();
+  const { refusal, refuse, isLookedUp } = useRefusal();
 
   const findErrors = (values: FormValues) => {
     const errors = { ...server.errorsOf(values), ...validate?.(values, { intl: { formatMessage: text } }) };
@@ -69,7 +69,6 @@ export function Form<Values extends object = FormValues>({
 
   const submit = async (values: FormValues) => {
     if (keyboard.isShown()) keyboard.hide(); // it may cover the answer
-    forget();
     try {
       if (serverCheck) await server.ask(values);
       await onSubmit(values as Values);
@@ -113,14 +112,22 @@ type ContentProps<Values> = Pick<Props<Values>, 'children'> & {
 };
 
 function Content<Values>({ isRefused, isDone, children }: ContentProps<Values>) {
-  const { mutators, getState } = useForm();
+  const form = useForm();
+  const { mutators } = form;
   const status = useFormStatus<Values>();
   const [textBoxes] = useState(createTextBoxes);
   const scrollUp = use(ScrollUp);
   useWhen(status.error, () => scrollUp?.());
   useWhen(!isRefused, () => mutators.forgetSubmission?.());
   // Nobody must send it again by mistake. What has been changed since is something else.
-  useWhen(isDone, () => getState().dirtySinceLastSubmit || status.reset());
+  useWhen(isDone && !status.submitting, () => {
+    const { dirtySinceLastSubmit, dirtyFields = {} } = form.getState();
+    if (dirtySinceLastSubmit) return;
+    for (const field of Object.keys(dirtyFields)) {
+      form.change(field, undefined);
+      form.resetFieldState(field);
+    }
+  });
   const isTyping = useKeyboardHeight() > 0;
   // Android's Back closes the keyboard only. So does the system when the app is left, and then nobody has finished.
   useWhen(!isTyping, () => appState.current === 'active' && mutators.finishField?.());
