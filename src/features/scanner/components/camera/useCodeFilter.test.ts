@@ -40,15 +40,26 @@ test.each([
   expect(countScans(pace, pictures)).toBe(scans);
 });
 
-test.each([
-  ['a label’s barcode, which shows after its QR code', ['qr', 'qr', 'qr ean-13', 'qr ean-13'], 'ean-13'],
-  ['a QR code alone, which the camera reads but once', ['qr', '', '', ''], 'qr'],
-])('the first code to be scanned is %s', (_case, pictures, type) => {
-  const onScan = jest.fn();
+/** What is scanned of pictures that come ten times a second, each with the types of code that it shows. */
+function scansOf(pictures: string[]) {
+  const onScan = jest.fn<void, [{ type: CodeType }]>();
   const { result } = renderHook(() => useCodeFilter(true, true, onScan));
   for (const picture of pictures) {
-    for (const seen of picture.split(' ').filter(Boolean)) result.current.hear({ type: seen as CodeType, value: seen });
+    for (const type of picture.split(' ').filter(Boolean)) result.current.hear({ type: type as CodeType, value: type });
     act(() => jest.advanceTimersByTime(100));
   }
-  expect(onScan.mock.calls).toEqual([[{ type, value: type }, expect.any(Function)]]);
+  return onScan.mock.calls.map(([{ type }]) => type);
+}
+
+const times = (count: number, picture: string) => Array<string>(count).fill(picture);
+const BOTH = times(3, 'qr ean-13');
+
+test.each([
+  ['its barcode, which shows after its QR code', ['qr', 'qr', ...BOTH], ['ean-13']],
+  ['its QR code alone, which the camera reads but once', ['qr', ...times(5, '')], ['qr']],
+  ['its barcode, also when only the QR code stays in view', [...BOTH, ...times(30, 'qr')], ['ean-13']],
+  ['the same in a shaking hand', [...BOTH, ...times(6, 'qr'), ...times(5, ''), ...times(30, 'qr')], ['ean-13']],
+  ['and then a QR code elsewhere', [...times(3, 'ean-13'), ...times(5, ''), ...times(30, 'qr')], ['ean-13', 'qr']],
+])('of a label is scanned %s', (_case, pictures, scanned) => {
+  expect(scansOf(pictures)).toEqual(scanned);
 });

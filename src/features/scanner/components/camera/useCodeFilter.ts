@@ -44,6 +44,8 @@ type Scanned = {
   /** Since the watching began, and up to the last of the sights. */
   seenFor: number;
   sights: number;
+  /** The other code on its label, which may be readable where the barcode isn't. */
+  beside?: string;
 };
 
 const UNSEEN = { unseenFor: 0, seenFor: 0, sights: 0 };
@@ -112,6 +114,11 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
     if (!isWatching) return false;
     const own = inView.current.find(({ code: { value } }) => value === code.value);
     if (own) Object.assign(own, { unseenFor: 0, seenFor: own.seenFor + own.unseenFor, sights: own.sights + 1 });
+    const last = inView.current.at(-1);
+    if (last && isProductCode(last.code) && !isProductCode(code)) {
+      if (last.sights && isInSight(last)) last.beside = code.value;
+      if (last.beside === code.value) last.unseenFor = 0;
+    }
 
     const isHeld = inView.current.some((scanned) =>
       scanned === own ? own.freed !== 'itself' : scanned.freed !== 'others' && areOnOnePackage(scanned.code, code),
