@@ -69,7 +69,7 @@ export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Acti
   lastNews = { of: list._id, at: Date.now() };
   const products = groupProducts(keepUnchanged(list.data.products ?? [], yield* openProducts(list._id)));
   yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
-  for (const update of yield* select(selectWaitingUpdates())) yield* showProduct(update);
+  yield* showWaitingUpdatesSaga();
 }
 
 /** When the answer got lost, the overview has the new list. */
@@ -173,6 +173,11 @@ function* showProduct({ shoppingListId, productId }: ProductUpdate, stored?: Who
   yield* changeList(shoppingListId, ({ products = [] }) => ({
     products: withChangedProduct(products, productId, withChanges(productsIn(products), productId, changes)),
   }));
+}
+
+/** A list opens as it was seen last, and what has been ticked there may still be on its way. */
+export function* showWaitingUpdatesSaga() {
+  for (const update of yield* select(selectWaitingUpdates())) yield* showProduct(update);
 }
 
 export function* showWaitingUpdateSaga({ data }: ReturnType<typeof Actions.updateProduct>) {

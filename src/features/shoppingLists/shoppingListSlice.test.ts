@@ -15,10 +15,12 @@ test('the newest list comes first', () => {
 });
 
 test('without reception, every list opens that was on screen before', () => {
-  const opened = stateAfter(Actions.setShoppingList(list('a')), Actions.setShoppingList(list('b')));
+  const products = [{ completed: false, data: [{ _id: 'tea', data: { name: 'Tea' } }] }];
+  const [a, b, empty] = [list('a', { products }), list('b', { products }), list('empty', { products: [] })];
+  const opened = stateAfter(...[a, empty, b].map((one) => Actions.setShoppingList(one)));
   const current = (id: string) =>
     reduceFrom(opened, Actions.getShoppingListById({ shoppingListId: id })).shoppingList.currentShoppingList;
-  expect(['a', 'b', 'c'].map(current)).toEqual([list('a'), list('b'), null]);
+  expect(['a', 'b', 'empty', 'c'].map(current)).toEqual([a, b, null, null]);
 });
 
 test('an invitation is put off once, and the last one leaves nothing', () => {

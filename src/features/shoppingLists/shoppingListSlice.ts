@@ -149,7 +149,9 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     start: (state, { data }) => {
       fetchStart(state);
       if (state.currentShoppingList?._id === data.shoppingListId) return;
-      state.currentShoppingList = state.seenShoppingLists[data.shoppingListId] ?? null;
+      const seen = state.seenShoppingLists[data.shoppingListId];
+      // One that was empty may have products by now.
+      state.currentShoppingList = seen && productsIn(seen.data.products).length ? seen : null;
       state.permissionError = false;
     },
     error: (state, action) => {

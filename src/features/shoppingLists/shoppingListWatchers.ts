@@ -20,6 +20,7 @@ import {
   removeMemberFromShoppingListSaga,
   resumeUpdatesSaga,
   showWaitingUpdateSaga,
+  showWaitingUpdatesSaga,
   updateProductSaga,
   updateShoppingListSaga,
 } from './listWorkflows';
@@ -41,6 +42,7 @@ export const shoppingListWatchers = () => [
   inTurn(Actions.updateShoppingList, updateShoppingListSaga),
   inTurn(Actions.deleteShoppingList, deleteShoppingListSaga),
   inTurn(Actions.leaveShoppingList, leaveShoppingListSaga),
+  every(Actions.getShoppingListById, showWaitingUpdatesSaga),
   latest(Actions.getShoppingListById, getShoppingListByIdSaga),
   latest(Actions.getShoppingListByIdSuccess, getShoppingListByIdSuccessSaga),
   inTurn(Actions.cleanShoppingList, cleanShoppingListSaga),

@@ -114,6 +114,25 @@ describe('the open list', () => {
       expect(groups()).toEqual(ticked);
     });
 
+    test('shows a tick that is still on its way when another list was open meanwhile', async () => {
+      addNewerList();
+      await open();
+      sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, delay: 300 });
+      const done = tick();
+      app.dispatch<Action>(Actions.getShoppingListById({ shoppingListId: 'newer' }));
+      app.dispatch<Action>(Actions.getShoppingListById(IN_WEEKEND));
+      expect([groups(), slice().waitingUpdates.length]).toEqual([ticked, 1]);
+      await done;
+    });
+
+    test('waits for a list that was empty', async () => {
+      addNewerList();
+      await open('newer');
+      await open();
+      app.dispatch<Action>(Actions.getShoppingListById({ shoppingListId: 'newer' }));
+      expect(slice().currentShoppingList).toBe(null);
+    });
+
     test('tells when somebody has deleted what was ticked', async () => {
       await open();
       sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, drop: true });
