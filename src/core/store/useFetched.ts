@@ -22,6 +22,8 @@ export type Occasion = {
    * app that was left or had no network has missed what they did.
    */
   eachVisit?: boolean;
+  /** What is there lacks what the screen is about: only the next answer tells. */
+  isMissed?: boolean;
 };
 
 type Options = Occasion & {
@@ -46,11 +48,20 @@ export function useFetched(request: (() => Action) & Request, options?: Options)
 export function useFetched(request: Request, options: Options & { ask: () => Action }): Fetched;
 export function useFetched(
   request: Request,
-  { ask = request as unknown as () => Action, isOn = true, eachVisit = false, key, isOwn = false }: Options = {},
+  {
+    ask = request as unknown as () => Action,
+    isOn = true,
+    eachVisit = false,
+    isMissed = false,
+    key,
+    isOwn = false,
+  }: Options = {},
 ): Fetched {
   const { dispatch, getState } = useStore<RootState>();
-  const phase = useSelector(selectPhase(request, key));
-  const isDue = useSelector(selectLastStep(request, key)) === 'due';
+  const known = useSelector(selectPhase(request, key));
+  const lastStep = useSelector(selectLastStep(request, key));
+  const isDue = lastStep === 'due';
+  const phase = !isMissed || lastStep === 'answered' ? known : lastStep === 'failed' ? 'failed' : 'awaited';
   const hasToken = useSelect(selectIsAuthSuccess);
   const hasTriedSignIn = useSelector(selectPhase(UserActions.autoLogin)) !== 'awaited';
   const canAsk = hasToken && isOn;

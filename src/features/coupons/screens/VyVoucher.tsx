@@ -59,7 +59,7 @@ function FoundVoucher({ id = '', ...params }: Params) {
 }
 
 function NoVoucher({ mode, navSource }: Pick<Params, 'mode' | 'navSource'>) {
-  const fetched = useOffers(mode, { eachVisit: true });
+  const fetched = useOffers(mode, { eachVisit: true, isMissed: true });
   const navigation = useNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({ headerLeft: () => <RoundBackButton navSource={navSource} />, headerRight });

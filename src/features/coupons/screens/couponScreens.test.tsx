@@ -267,6 +267,16 @@ test('a brand’s coupons that nobody handed over are fetched, and missing only 
   expect(none()).toBeNull();
 });
 
+test('a coupon that the known list lacks is missing only when the next answer says so', async () => {
+  const store = startStore(coupon());
+  await showSheet(<VyVoucher id="new" mode="voucher" />, store);
+  act(() => void store.dispatch(VouchersActions.getVouchersError('down')));
+  expect(screen.queryByText('No vouchers found :(')).toBeNull();
+  expect(screen.getByText('This couldn’t be loaded')).toBeTruthy();
+  act(() => void store.dispatch(VouchersActions.getVouchersSuccess(changed([coupon()]))));
+  expect(screen.getByText('No vouchers found :(')).toBeTruthy();
+});
+
 const link = { couponButtonTitle: 'To the shop', couponButtonUrl: 'https://shop.example' };
 
 test.each<[string, Partial<Voucher>, string | RegExp]>([
