@@ -63,7 +63,7 @@ export const appNotificationReducer: Reducer<AppNotificationState> = sliceReduce
   }),
   // The new e-mail's link isn't the one that has failed.
   on(UserActions.requestEmailCodeSuccess, ({ notifications }) => {
-    for (const { id, type } of notifications) if (type === FAILED_LINK) hideNotice(notifications, id);
+    for (const notice of notifications) if (notice.type === FAILED_LINK) notice.visible = false;
   }),
   on(UserActions.logout, () => initialState),
 );

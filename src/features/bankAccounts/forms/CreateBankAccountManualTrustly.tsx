@@ -1,4 +1,4 @@
-import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
+import { formError } from '#/api/rest/handleError';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { useSelect } from '#/core/store/useSelect';
@@ -35,8 +35,7 @@ export function CreateBankAccountManualTrustly() {
     } catch (failure) {
       if (!readRefusal(failure).isVerdict || !isMistyped(values)) throw failure;
       // Trustly only says that something went wrong.
-      const message = text(form.error.accountNumberIsCorrect);
-      throw new FormSubmissionError({ _error: message, errorFull: message, errorCode: null, errorExtra: null });
+      throw formError({ errorStr: text(form.error.accountNumberIsCorrect), errorExtra: null });
     }
     showAccounts();
   }
