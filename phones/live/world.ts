@@ -139,14 +139,15 @@ export function createWorld() {
       adjust(phone, options);
       const bundle = await bundleFor(phone.platform, options.fresh);
       sandbox ??= await startSandbox({ signingKey: bundle.signingKey });
+      // The app asks for the market's languages as soon as it starts.
+      const user = options.user ? settle(sandbox, options.user, options) : undefined;
       if (last) end(last);
       phones.set(name, owned);
       phone.date = time.now() + owned.wrongBy;
       owned.app = startApp({ ...bundle, serviceAddress: sandbox.url }, phone);
       await operate(owned, (app) => app.pass(START));
-      if (!options.user) return owned;
+      if (!user) return owned;
 
-      const user = settle(sandbox, options.user, options);
       const { default: texts } = (await import(`../../src/i18n/catalogs/${options.language ?? 'en'}.ts`)) as {
         default: TextCatalog;
       };
