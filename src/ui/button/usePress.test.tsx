@@ -114,6 +114,18 @@ test('a slow second press is told from others also after the browser’s own clo
   expect(onClose).not.toHaveBeenCalled();
 });
 
+test('a press that a browser has kept waiting while it drew isn’t meant for what can’t be opened again', async () => {
+  const onClose = jest.fn();
+  const press = (name: string, waited = 0) =>
+    fireEvent.press(screen.getByText(name), {
+      nativeEvent: { pageX: 50, pageY: 100, detail: 1, timeStamp: performance.now() - waited },
+    });
+  await openReceipt(onClose, press);
+  jest.advanceTimersByTime(50);
+  press('Close', 100);
+  expect(onClose).not.toHaveBeenCalled();
+});
+
 test.each([
   ['a mouse, which clicks twice', { pointerType: 'mouse', detail: 2 }, 0],
   ['a mouse, which clicks once more', { pointerType: 'mouse', detail: 1 }, 1],
