@@ -56,15 +56,16 @@ test('a form lets go of a doubt, too, and then shows the next refusal', async ()
   expect(screen.getByRole('alert')).toHaveTextContent('No');
 });
 
-test.each<[string, { triesAgain?: boolean; types?: string }, string]>([
-  ['is empty, whatever it started with', {}, ''],
-  ['is empty, also after another try was given up', { triesAgain: true }, ''],
-  ['keeps what has been typed since', { types: '50' }, '50'],
-])('a form whose request turns out to be done %s', async (_case, { triesAgain, types }, left) => {
-  const failures = [lose('one'), new Cancelled()];
+test.each<[string, string[], string]>([
+  ['is empty, whatever it started with', ['205'], ''],
+  ['is empty, also after another try was given up', ['205', '205'], ''],
+  ['keeps what has been tried since', ['205', '50'], '50'],
+])('a form whose request turns out to be done %s', async (_case, tries, left) => {
+  const failures = [lose('one')];
+  const fail = () => new Promise((_done, reject) => setTimeout(() => reject(failures.pop() ?? new Cancelled())));
   renderIn(
     makeStore(),
-    <Form name="transfer" initialValues={{ amount: '216' }} onSubmit={() => Promise.reject(failures.shift()!)}>
+    <Form name="transfer" initialValues={{ amount: '216' }} onSubmit={fail}>
       {({ submit }) => (
         <>
           <Field name="amount" component={InputText} label="Amount" />
@@ -74,12 +75,14 @@ test.each<[string, { triesAgain?: boolean; types?: string }, string]>([
     </Form>,
   );
   const amount = screen.getByLabelText('Amount');
-  const send = () => act(async () => fireEvent.press(screen.getByText('Send')));
-  fireEvent.changeText(amount, '205');
-  await send();
-  if (triesAgain) await send();
-  expect(amount).toHaveDisplayValue('205');
-  if (types) fireEvent.changeText(amount, types);
+  async function send(typed: string) {
+    fireEvent.changeText(amount, typed);
+    fireEvent.press(screen.getByText('Send'));
+    await act(() => new Promise((done) => setTimeout(done, 20)));
+    expect(amount).toHaveDisplayValue(typed);
+  }
+  for (const typed of tries) await send(typed);
   act(() => endDoubt('one'));
   expect(amount).toHaveDisplayValue(left);
+  await send('30');
 });

@@ -61,6 +61,7 @@ export function Form<Values extends object = FormValues>({
   }));
   const server = useServerCheck(serverCheck);
   const { refusal, refuse, isLookedUp } = useRefusal();
+  const [refused, setRefused] = useState<FormValues>();
 
   const findErrors = (values: FormValues) => {
     const errors = { ...server.errorsOf(values), ...validate?.(values, { intl: { formatMessage: text } }) };
@@ -73,7 +74,7 @@ export function Form<Values extends object = FormValues>({
       if (serverCheck) await server.ask(values);
       await onSubmit(values as Values);
     } catch (failure) {
-      refuse(failure);
+      if (refuse(failure)) setRefused(values);
       const { message, isCancelled } = readRefusal(failure);
       const isExpected = isCancelled || failure instanceof FormSubmissionError;
       if (failure instanceof Error && !isExpected) crashReporter.notify(failure);
@@ -95,7 +96,7 @@ export function Form<Values extends object = FormValues>({
         {() => (
           <FormIntoSheets>
             {serverCheck && <AskOnChange {...server} />}
-            <Content isRefused={refusal !== undefined} isDone={isLookedUp}>
+            <Content isRefused={refusal !== undefined} done={isLookedUp ? refused : undefined}>
               {children}
             </Content>
           </FormIntoSheets>
@@ -107,11 +108,11 @@ export function Form<Values extends object = FormValues>({
 
 type ContentProps<Values> = Pick<Props<Values>, 'children'> & {
   isRefused: boolean;
-  /** What was sent without an answer has been found to be done. */
-  isDone: boolean;
+  /** What was sent without an answer, once it has been found to be done. */
+  done?: FormValues;
 };
 
-function Content<Values>({ isRefused, isDone, children }: ContentProps<Values>) {
+function Content<Values>({ isRefused, done, children }: ContentProps<Values>) {
   const form = useForm();
   const { mutators } = form;
   const status = useFormStatus<Values>();
@@ -120,9 +121,9 @@ function Content<Values>({ isRefused, isDone, children }: ContentProps<Values>) 
   useWhen(status.error, () => scrollUp?.());
   useWhen(!isRefused, () => mutators.forgetSubmission?.());
   // Nobody must send it again by mistake. What has been changed since is something else.
-  useWhen(isDone && !status.submitting, () => {
-    const { dirtySinceLastSubmit, dirtyFields = {} } = form.getState();
-    if (dirtySinceLastSubmit) return;
+  useWhen(done, (sent) => {
+    const { values, dirtyFields = {} } = form.getState();
+    if (!isSameValue(values, sent)) return;
     for (const field of Object.keys(dirtyFields)) {
       form.change(field, undefined);
       form.resetFieldState(field);

@@ -1,12 +1,13 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { EmptyBasket } from '#/assets/illustrations/listDrawings';
 import { selectIsShoppingProductTooltipsSeen } from '#/core/appSettings/appSettingsSelectors';
 import { useOnMount } from '#/core/components/useOnMount';
 import { navigate, replace } from '#/core/navigation/navigationService';
 import { SHOPPING_LIST, SHOPPING_LIST_ADD_FROM_HISTORY } from '#/core/routes';
+import { selectLastStep } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import { selectIsHiddenByAge } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
@@ -36,7 +37,7 @@ import { screenStyles } from '../components/screenStyles';
 import { ShoppingListErrorPopup } from '../components/ShoppingListErrorPopup';
 import { isListLost } from '../isListLost';
 import { productsIn } from '../productGroups';
-import { selectInputPointerEvents, selectIsAddProductModal, selectIsInProgress } from '../shoppingListSelectors';
+import { selectInputPointerEvents, selectIsAddProductModal } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
 import type { ProductGroup } from '../ShoppingListState';
 import { useConfirmation } from '../useConfirmation';
@@ -105,7 +106,8 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
     edits.discard();
     fetchList();
   }
-  const { refreshControl } = usePullToRefresh(useSelect(selectIsInProgress), refresh, colors.BRAND_GREEN_MEDIUM);
+  const isFetching = useSelector(selectLastStep(ShoppingListActions.getShoppingListById)) === 'asked';
+  const { refreshControl } = usePullToRefresh(isFetching, refresh, colors.BRAND_GREEN_MEDIUM);
 
   function saveEdits() {
     if (!edits.canSave) return;

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { CodeType } from '#/platform/camera';
+import { settings } from '#/core/config/settings';
+import type { ScannedCode } from '#/platform/camera';
 import { useCodeFilter } from './useCodeFilter';
 
 jest.useFakeTimers();
@@ -40,26 +41,30 @@ test.each([
   expect(countScans(pace, pictures)).toBe(scans);
 });
 
-/** What is scanned of pictures that come ten times a second, each with the types of code that it shows. */
+/** What is scanned of pictures that come ten times a second, each with the codes that it shows. A number is a barcode. */
 function scansOf(pictures: string[]) {
-  const onScan = jest.fn<void, [{ type: CodeType }]>();
+  const onScan = jest.fn<void, [ScannedCode]>();
   const { result } = renderHook(() => useCodeFilter(true, true, onScan));
   for (const picture of pictures) {
-    for (const type of picture.split(' ').filter(Boolean)) result.current.hear({ type: type as CodeType, value: type });
+    for (const value of picture.split(' ').filter(Boolean)) {
+      result.current.hear({ type: /^\d/.test(value) ? 'ean-13' : 'qr', value });
+    }
     act(() => jest.advanceTimersByTime(100));
   }
-  return onScan.mock.calls.map(([{ type }]) => type);
+  return onScan.mock.calls.map(([{ value }]) => value);
 }
 
 const times = (count: number, picture: string) => Array<string>(count).fill(picture);
-const BOTH = times(3, 'qr ean-13');
+const BOTH = times(3, 'qr 1');
+const INVITATION = `https://${settings.linkHosts[0]}/invitation`;
 
 test.each([
-  ['its barcode, which shows after its QR code', ['qr', 'qr', ...BOTH], ['ean-13']],
-  ['its QR code alone, which the camera reads but once', ['qr', ...times(5, '')], ['qr']],
-  ['its barcode, also when only the QR code stays in view', [...BOTH, ...times(30, 'qr')], ['ean-13']],
-  ['the same in a shaking hand', [...BOTH, ...times(6, 'qr'), ...times(5, ''), ...times(30, 'qr')], ['ean-13']],
-  ['and then a QR code elsewhere', [...times(3, 'ean-13'), ...times(5, ''), ...times(30, 'qr')], ['ean-13', 'qr']],
-])('of a label is scanned %s', (_case, pictures, scanned) => {
+  ['a label’s barcode, which shows after its QR code', ['qr', 'qr', ...BOTH], ['1']],
+  ['a QR code alone, which the camera reads but once', ['qr', ...times(5, '')], ['qr']],
+  ['a label’s barcode, also when only its QR code stays in view', [...BOTH, ...times(30, 'qr')], ['1']],
+  ['the same in a shaking hand', [...BOTH, ...times(6, 'qr'), ...times(5, ''), ...times(30, 'qr')], ['1']],
+  ['a package, and then a QR code elsewhere', [...times(3, '1'), ...times(5, ''), ...times(30, 'qr')], ['1', 'qr']],
+  ['a package, and then an invitation', [...times(3, '1'), ...times(30, INVITATION)], ['1', INVITATION]],
+])('the scanner hears of %s', (_case, pictures, scanned) => {
   expect(scansOf(pictures)).toEqual(scanned);
 });

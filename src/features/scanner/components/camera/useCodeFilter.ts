@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { CodeType, ScannedCode } from '#/platform/camera';
+import { ownLinkIn } from '../../invitations';
 
 /** What else a frame shows is heard of before the looking has ended. */
 const GUARD = 500;
@@ -24,6 +25,10 @@ const OTHER_CODES: CodeType[] = ['qr', 'data-matrix', 'code-128', 'code-39', 'co
 export const CODE_TYPES = [...OTHER_CODES, ...PRODUCT_CODES];
 
 export const isProductCode = ({ type }: ScannedCode) => PRODUCT_CODES.includes(type);
+
+/** As a second code. An invitation stands on no package. */
+const mayBeOnLabel = (code: ScannedCode) =>
+  !isProductCode(code) && !ownLinkIn({ code: code.value, code_type: code.type });
 
 const areOnOnePackage = (one: ScannedCode, other: ScannedCode) =>
   one.value === other.value || ![one, other].every(isProductCode);
@@ -115,7 +120,7 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
     const own = inView.current.find(({ code: { value } }) => value === code.value);
     if (own) Object.assign(own, { unseenFor: 0, seenFor: own.seenFor + own.unseenFor, sights: own.sights + 1 });
     const last = inView.current.at(-1);
-    if (last && isProductCode(last.code) && !isProductCode(code)) {
+    if (last && isProductCode(last.code) && mayBeOnLabel(code)) {
       if (last.sights && isInSight(last)) last.beside = code.value;
       if (last.beside === code.value) last.unseenFor = 0;
     }
