@@ -188,7 +188,7 @@ test('a second payment does not start beside the first, and a logout ends the wa
   expect(app.getState().transaction.inProgress).toBe(true);
   app.dispatch(UserActions.logout());
   expect([await first, sent.length, app.getState().transaction.inProgress]).toEqual(['cancelled', 1, false]);
-  await sleep(300); // the answer is late, and tells of a payment that the next test doesn't know
+  await until(() => deviceStore.get('api/lastTold')); // the answer is late, and the next test doesn't know its payment
 });
 
 test.each([
