@@ -22,10 +22,12 @@ export function tapOf({
   return { at, x, y, taps, pointerType };
 }
 
-/** Whether a tap is the second half of a double one. */
+/**
+ * Whether a tap is the second half of a double one. It may seem to come first: clocks round, and a busy browser hands it
+ * to what has come since.
+ */
 export function isSecondHalf({ at, x, y, taps = 1, pointerType }: Tap, last: Tap, longestPause = DOUBLE_TAP) {
-  const pause = at - last.at; // negative when the phone's clock has been set back
-  const isQuick = taps === 1 && pointerType !== 'mouse' ? pause >= 0 && pause <= longestPause : taps > 1;
+  const isQuick = taps === 1 && pointerType !== 'mouse' ? Math.abs(at - last.at) <= longestPause : taps > 1;
   const isElsewhere = Math.hypot(x - last.x, y - last.y) > SPOT;
   return !isNaN(x) && isQuick && !isElsewhere;
 }

@@ -114,6 +114,18 @@ test('a slow second press is told from others also after the browser’s own clo
   expect(onClose).not.toHaveBeenCalled();
 });
 
+test('two taps of one moment are a double one, whichever a browser’s clock says came first', () => {
+  const onLogin = jest.fn();
+  const tapAt = (name: string, timeStamp: number) =>
+    fireEvent.press(screen.getByText(name), { nativeEvent: { pageX: 50, pageY: 100, detail: 1, timeStamp } });
+  show(<Steps onLogin={onLogin} />);
+  const now = performance.now();
+  jest.advanceTimersByTime(500);
+  tapAt('Continue', now + 500);
+  tapAt('Log in', now + 499.5);
+  expect(onLogin).not.toHaveBeenCalled();
+});
+
 test('a press that a browser has kept waiting while it drew isn’t meant for what can’t be opened again', async () => {
   const onClose = jest.fn();
   const press = (name: string, waited = 0) =>

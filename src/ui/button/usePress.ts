@@ -24,9 +24,7 @@ function isMeant(event: Partial<GestureResponderEvent> | undefined, on: Control,
   const coming = { ...last, at: on.since };
   const isUnseen = isSecondHalf(tap, last) || isSecondHalf(tap, coming);
   if ((isAnother || last.isRefused) && isUnseen) return false;
-  // A browser that was busy drawing hands on what was pressed before.
-  const seen = { ...last, at: Math.min(on.since, tap.at) };
-  const isRefused = isAnother && isFinal && isSecondHalf(tap, seen, UNSEEN);
+  const isRefused = isAnother && isFinal && isSecondHalf(tap, coming, UNSEEN);
   last = { ...tap, on, label, isRefused };
   return !isRefused;
 }
