@@ -68,3 +68,18 @@ test.each([
 ])('the scanner hears of %s', (_case, pictures, scanned) => {
   expect(scansOf(pictures)).toEqual(scanned);
 });
+
+test('a busy phone leaves half a second between two scans, too', () => {
+  const sentAt: number[] = [];
+  const send = () => {
+    if (!sentAt.length) jest.advanceTimersByTime(400);
+    sentAt.push(performance.now());
+  };
+  const { result } = renderHook(() => useCodeFilter(true, true, send));
+  for (let picture = 0; picture < 10; picture++) {
+    for (const value of ['1', '2']) result.current.hear({ type: 'ean-13', value });
+    act(() => jest.advanceTimersByTime(100));
+  }
+  expect(sentAt).toHaveLength(2);
+  expect(sentAt[1]! - sentAt[0]!).toBeGreaterThanOrEqual(500);
+});

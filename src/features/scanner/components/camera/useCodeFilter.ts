@@ -105,7 +105,6 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
     const scanned: Scanned = { code, ...UNSEEN };
     inView.current = [...inView.current.filter((earlier) => earlier.code.value !== code.value), scanned];
     waiting.current = undefined;
-    lastScan.current = performance.now();
     searchedFor.current = SEARCH;
     onScan(code, (what, hiding = isProductCode(code) ? [] : OTHER_CODES) => {
       scanned.freed = what;
@@ -113,6 +112,8 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
       searchedFor.current = 0;
       setUnneeded(hiding);
     });
+    // A busy phone takes its time to send it, and the workflow leaves out what is sent too soon after that.
+    lastScan.current = performance.now();
   }
 
   function hear(code: ScannedCode) {
