@@ -56,16 +56,10 @@ test('a form lets go of a doubt, too, and then shows the next refusal', async ()
   expect(screen.getByRole('alert')).toHaveTextContent('No');
 });
 
-test.each<[string, string[], string]>([
-  ['is empty, whatever it started with', ['205'], ''],
-  ['is empty, also after another try was given up', ['205', '205'], ''],
-  ['keeps what has been tried since', ['205', '50'], '50'],
-])('a form whose request turns out to be done %s', async (_case, tries, left) => {
-  const failures = [lose('one')];
-  const fail = () => new Promise((_done, reject) => setTimeout(() => reject(failures.pop() ?? new Cancelled())));
+function openTransfer(onSubmit: () => unknown) {
   renderIn(
     makeStore(),
-    <Form name="transfer" initialValues={{ amount: '216' }} onSubmit={fail}>
+    <Form name="transfer" initialValues={{ amount: '216' }} onSubmit={onSubmit}>
       {({ submit }) => (
         <>
           <Field name="amount" component={InputText} label="Amount" />
@@ -75,14 +69,39 @@ test.each<[string, string[], string]>([
     </Form>,
   );
   const amount = screen.getByLabelText('Amount');
-  async function send(typed: string) {
-    fireEvent.changeText(amount, typed);
-    fireEvent.press(screen.getByText('Send'));
-    await act(() => new Promise((done) => setTimeout(done, 20)));
-    expect(amount).toHaveDisplayValue(typed);
-  }
+  return {
+    amount,
+    async send(typed: string) {
+      fireEvent.changeText(amount, typed);
+      fireEvent.press(screen.getByText('Send'));
+      await act(() => new Promise((done) => setTimeout(done, 20)));
+      expect(amount).toHaveDisplayValue(typed);
+    },
+  };
+}
+
+test.each<[string, string[], string]>([
+  ['is empty, whatever it started with', ['205'], ''],
+  ['is empty, also after another try was given up', ['205', '205'], ''],
+  ['keeps what has been tried since', ['205', '50'], '50'],
+])('a form whose request turns out to be done %s', async (_case, tries, left) => {
+  const failures = [lose('one')];
+  const { amount, send } = openTransfer(
+    () => new Promise((_done, reject) => setTimeout(() => reject(failures.pop() ?? new Cancelled()))),
+  );
   for (const typed of tries) await send(typed);
   act(() => endDoubt('one'));
   expect(amount).toHaveDisplayValue(left);
-  await send('30');
+  await send('205');
+});
+
+test('a form keeps what another try, which ends the doubt, was refused with', async () => {
+  let refuse = (_failure: unknown) => {};
+  const { amount, send } = openTransfer(() => new Promise((_done, reject) => (refuse = reject)));
+  await send('205');
+  await act(async () => refuse(lose('one')));
+  await send('205');
+  act(() => endDoubt('one'));
+  await act(async () => refuse(formError({ errorStr: 'No', errorExtra: {} })));
+  expect(amount).toHaveDisplayValue('205');
 });

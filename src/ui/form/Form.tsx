@@ -1,5 +1,5 @@
 import { FORM_ERROR } from 'final-form';
-import { use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Form as FinalForm, useForm, useFormState } from 'react-final-form';
 import { useStore } from 'react-redux';
 import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
@@ -120,10 +120,13 @@ function Content<Values>({ isRefused, done, children }: ContentProps<Values>) {
   const scrollUp = use(ScrollUp);
   useWhen(status.error, () => scrollUp?.());
   useWhen(!isRefused, () => mutators.forgetSubmission?.());
-  // Nobody must send it again by mistake. What has been changed since is something else.
-  useWhen(done, (sent) => {
+  const lastDone = useRef<FormValues>(undefined);
+  // Nobody must send it again by mistake. What has been changed since is something else, and so is another try.
+  useWhen(!status.submitting && done, (sent) => {
     const { values, dirtyFields = {} } = form.getState();
-    if (!isSameValue(values, sent)) return;
+    const isNews = lastDone.current !== sent;
+    lastDone.current = sent;
+    if (!isNews || !isSameValue(values, sent)) return;
     for (const field of Object.keys(dirtyFields)) {
       form.change(field, undefined);
       form.resetFieldState(field);
