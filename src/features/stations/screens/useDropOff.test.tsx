@@ -29,6 +29,8 @@ const HERE = { latitude: 59, longitude: 18 };
 const northOf = (metres: number) => ({ ...HERE, latitude: HERE.latitude + metres / 111_400 });
 const station = (fields: Partial<Station> = {}) =>
   ({ ...HERE, id: 'park', name: 'Park', type_id: ['metal', 'glass'], status: 'APPROVED', ...fields }) as Station;
+/** Lets the hook act on what it has been drawn with. */
+const moment = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 const NOWHERE = { latitude: null, longitude: null };
 
 /** The workflows' place is taken by the test, which answers the last request of a type. */
@@ -183,10 +185,8 @@ test('a bag that somebody else has dropped off meanwhile ends the road', async (
   act(() => void road().dropOff(station()));
   await refuse('This package is not in your bag.');
   expect(road().isOpen).toBe(true);
-  await act(async () => {
-    store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [], isChanged: true }));
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  });
+  act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [], isChanged: true })));
+  await moment();
   expect(road().isOpen).toBe(false);
   expect(notices()).toEqual(['These packages have already been dropped off.']);
 });
@@ -215,12 +215,9 @@ test.each([
   jest.mocked(navigateAnotherStackWithParams).mockClear();
   const supportedMaterialScans = [packageOf('metal')];
   const report = { station: station(), supportedMaterialScans, distance: 0, recycleStationExtraInfo: {} };
-  await act(async () => {
-    store.dispatch(
-      ScannerActions2.setRecycleAnalyticsInfo({ ...report, finalLocation: { coords: { lat: 59, lng: 18 } } }),
-    );
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  });
+  const finalLocation = { coords: { lat: 59, lng: 18 } };
+  act(() => void store.dispatch(ScannerActions2.setRecycleAnalyticsInfo({ ...report, finalLocation })));
+  await moment();
   expect(road().isOpen).toBe(false);
   expect(jest.mocked(navigateAnotherStackWithParams).mock.calls).toEqual(moves);
 });
