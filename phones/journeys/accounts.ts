@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { Phone } from '../native/answers';
-import { screenOf, signIn, type Journeys } from '../playPhone';
+import { screenOf, signIn, signInFirst, type Journeys } from '../playPhone';
 import { expectInSight } from './expectInSight';
 
 const SETTINGS = { link: 'gettobrin://settings' };
@@ -35,8 +35,7 @@ export const accounts: Journeys = ({ platform, test }) => {
     async function type(code: string) {
       for (const [index, digit] of [...code].entries()) await write(box(index + 1), digit);
     }
-    await press('Continue', 'BTN_LOGIN');
-    await signIn(running, friendUser);
+    await signInFirst(running, friendUser);
     await open(SETTINGS);
     await press('Email', 'button-verify', 'Enter code manually');
     await type('0000');
@@ -54,8 +53,7 @@ export const accounts: Journeys = ({ platform, test }) => {
   test('who has opened the e-mail’s link on another device has nothing left to verify', async ({ start, sandbox }) => {
     const running = start();
     const { open, press, find, putAway } = running;
-    await press('Continue', 'BTN_LOGIN');
-    await signIn(running, friendUser);
+    await signInFirst(running, friendUser);
     await open(SETTINGS);
     await press('Email', 'button-verify');
     await find('Enter code manually');
@@ -69,8 +67,7 @@ export const accounts: Journeys = ({ platform, test }) => {
   test('who has left the screen for the phone’s code comes back to it', async ({ start, sandbox }) => {
     const running = start();
     const { open, press, write, find } = running;
-    await press('Continue', 'BTN_LOGIN');
-    await signIn(running, friendUser);
+    await signInFirst(running, friendUser);
     await open(SETTINGS);
     await press('Phone');
     await write('Phone number', '701740699');
