@@ -7,6 +7,7 @@ import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
+import type * as browserTab from '#/platform/openSessions';
 import { issueToken } from '#sandbox/auth';
 import type { Disturbance } from '#sandbox/disturbances';
 import { addToBag } from '#sandbox/recycling';
@@ -84,6 +85,7 @@ async function scanAndEnd(code: string, isDone: boolean, groupId?: string) {
   await new Promise<void>((resolve) =>
     jest.isolateModules(() => {
       const run = jest.requireActual<typeof lastRun>('#/api/rest/doOnce');
+      const { openSessions } = jest.requireActual<typeof browserTab>('#/platform/openSessions');
       void run.doOnce(change, async (key) => {
         const headers = {
           authorization: accessToken.value!,
@@ -92,6 +94,7 @@ async function scanAndEnd(code: string, isDone: boolean, groupId?: string) {
         };
         const request = { method: 'POST', headers, body: JSON.stringify(data) };
         if (isDone) await fetch(`${LOCAL_SERVER}/api/scans/multi_pre`, request);
+        openSessions.enter(''); // the browser lets go of a closed tab
         resolve();
         return new Promise(() => undefined);
       });
@@ -142,9 +145,9 @@ test.each([
   async (_case, isDone, told, count) => {
     await scanAndEnd(OAT_DRINK, isDone);
     await look();
-    expect(notices()).toEqual(told);
+    await until(() => notices().length === told.length);
     expect(await scan(OAT_DRINK)).toBe('done');
-    expect(counted(OAT_DRINK)).toBe(count);
+    expect([counted(OAT_DRINK), notices()]).toEqual([count, told]);
   },
 );
 
