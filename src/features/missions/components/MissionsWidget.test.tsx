@@ -45,7 +45,7 @@ test('the tooltip shows for seven seconds, once for each mission', () => {
   wait(1);
   fetch('one');
   expect(tooltip()).toBeNull();
-  fetch('two', { nextMissionDate: '2031-03-05T12:00:00Z' });
+  fetch('two', { nextMissionDate: new Date(2031, 2, 5, 12).toISOString() });
   expect(tooltip()).toHaveTextContent('Your next mission unlocks Wednesday, Mar 5');
 });
 

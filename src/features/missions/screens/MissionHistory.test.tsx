@@ -61,7 +61,7 @@ test('only the answer says that there are none', async () => {
 
 test('a mission of a past year tells which', async () => {
   const store = makeStore();
-  const results = [{ mission: { ...won, achieveDate: '2020-01-03T12:00:00Z' } }];
+  const results = [{ mission: { ...won, achieveDate: new Date(2020, 0, 3, 12).toISOString() } }];
   store.dispatch(MissionsActions.getMissionsHistorySuccess(UserMissionHistoryResponse.create({ results })));
   await showSheet(<MissionHistory />, store);
   expect(screen.getByText('Friday, Jan 3, 2020')).toBeTruthy();
