@@ -1,4 +1,5 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
+import { travelTo } from '#test/travelTo';
 import { noteServiceTime } from '../time/serviceClock';
 import { betweenDates, getDaysBetweenDates, getSecondsBetweenDates } from './betweenDates';
 import { dayjs } from './dayjs';
@@ -15,12 +16,15 @@ import { useThisMinute } from './useToday';
 
 const now = dayjs('2024-03-31T00:05:00');
 
+const home = process.env.TZ;
+
 beforeEach(() => {
   jest.useFakeTimers({ now: now.toDate() });
 });
 afterEach(() => {
   jest.useRealTimers();
   dayjs.locale('en');
+  travelTo(home);
 });
 
 test('the day key is the local day, also just after midnight', () => {
@@ -103,6 +107,18 @@ test.each([
   [-60, { text: '', hours: 0, expire: true }],
 ])('%i minutes ahead never promises more time than is left', (minutes, left) => {
   expect(timeLeft(now.add(minutes, 'minute').toISOString())).toEqual(left);
+});
+
+test('in the hour that comes twice, a minute lasts a minute', () => {
+  travelTo('Europe/Stockholm');
+  const second = dayjs('2027-10-31T01:30:20Z');
+  jest.setSystemTime(second.toDate());
+  const { result } = renderHook(useThisMinute);
+  expect([result.current, jest.getTimerCount()]).toEqual([second.valueOf() - 20_000, 1]);
+  act(() => void jest.advanceTimersByTime(39_999));
+  expect(result.current).toBe(second.valueOf() - 20_000);
+  act(() => void jest.advanceTimersByTime(1));
+  expect(result.current).toBe(second.valueOf() + 40_000);
 });
 
 test.each([-5, 0, 5])('on a phone whose clock is %i hours ahead the service’s says what is left and over', (hours) => {

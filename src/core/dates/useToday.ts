@@ -3,19 +3,14 @@ import { appState } from '#/platform/appState';
 import { serviceTime } from '../time/serviceClock';
 import { dayjs } from './dayjs';
 
-type Unit = 'day' | 'minute';
-
-/** Days are those of the user's phone. What ends to the minute is the service's. */
-const clockOf = (unit: Unit) => dayjs(unit === 'day' ? Date.now() : serviceTime());
-
-const began = (unit: Unit) => () => clockOf(unit).startOf(unit).valueOf();
+const MINUTE = 60_000;
 
 /** Tells when another one may have begun: a phone's timers stand still while the app is in the background. */
-const subscribeTo = (unit: Unit) => (tell: () => void) => {
+const subscribeTo = (untilNext: () => number) => (tell: () => void) => {
   let next: ReturnType<typeof setTimeout>;
   function wait() {
     clearTimeout(next);
-    next = setTimeout(pass, clockOf(unit).add(1, unit).startOf(unit).diff(clockOf(unit)));
+    next = setTimeout(pass, untilNext());
   }
   function pass() {
     tell();
@@ -29,10 +24,13 @@ const subscribeTo = (unit: Unit) => (tell: () => void) => {
   };
 };
 
-export const today = began('day');
-export const subscribeToDays = subscribeTo('day');
-const thisMinute = began('minute');
-const subscribeToMinutes = subscribeTo('minute');
+/** Days are those of the user's phone. */
+export const today = () => dayjs().startOf('day').valueOf();
+export const subscribeToDays = subscribeTo(() => dayjs().add(1, 'day').startOf('day').diff());
+
+/** What ends to the minute is the service's. A calendar would go back an hour in the one that comes twice. */
+const thisMinute = () => Math.floor(serviceTime() / MINUTE) * MINUTE;
+const subscribeToMinutes = subscribeTo(() => thisMinute() + MINUTE - serviceTime());
 
 /** When the day began. What is written with it is written anew after midnight. */
 export const useToday = () => useSyncExternalStore(subscribeToDays, today);
