@@ -23,6 +23,16 @@ test('without reception, every list opens that was on screen before', () => {
   expect(['a', 'b', 'empty', 'c'].map(current)).toEqual([a, b, null, null]);
 });
 
+test('without reception, a list shows what was put on it from a product card', () => {
+  const tea = { _id: 'tea', data: { name: 'Tea' } };
+  const state = stateAfter(
+    ...[list('newest'), list('other')].map((one) => Actions.setShoppingList(one)),
+    Actions.setActiveShoppingListSuccess(list('newest', { products: [tea] }) as ShoppingListRecord),
+    Actions.getShoppingListById({ shoppingListId: 'newest' }),
+  );
+  expect(state.shoppingList.currentShoppingList?.data.products).toEqual([{ completed: false, data: [tea] }]);
+});
+
 test('an invitation is put off once, and the last one leaves nothing', () => {
   let state = stateAfter(...['a', 'b', 'a'].map((id) => Actions.setPostponedInviteDetails(list(id))));
   expect(state.shoppingList.postponedInviteDetails).toEqual([list('a'), list('b')]);

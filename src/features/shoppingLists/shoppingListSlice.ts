@@ -12,7 +12,7 @@ import { fetchDone, fetchError, fetchFail, fetchStart, type FetchResult } from '
 import { bareChange, change, request, requestOnce } from '#/core/store/requestActions';
 import { keepData, on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
-import { productsIn } from './productGroups';
+import { groupProducts, productsIn } from './productGroups';
 import {
   getInitialState,
   type CardProduct,
@@ -238,6 +238,8 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     success: (state, { data }) => {
       state.activeShoppingList = data ?? null;
       state.inProgress = false;
+      const seen = data && state.seenShoppingLists[data._id];
+      if (seen) seen.data.products = groupProducts(data.data.products ?? []);
     },
   }),
   onRequest(ShoppingListActions, 'createNewShoppingListAndAddProduct', {
