@@ -1,5 +1,4 @@
 import assert from 'node:assert/strict';
-import { devNull } from 'node:os';
 import { before, test } from 'node:test';
 import { at, node, run } from '../tools/project.mjs';
 import { secretsIn } from '../tools/secretsForTests.mjs';
@@ -30,7 +29,8 @@ export function testPhone(platform: Platform, ownSecrets: string[]) {
   }
   if (isOurs()) {
     test('the engine of phones can compile the bundle', async () => {
-      const { ok, output } = await run(compiler, ['-emit-binary', '-O0', '-w', '-out', devNull, bundle.file]);
+      const args = ['-emit-binary', '-O0', '-w', bundle.file];
+      const { ok, output } = await run(compiler, args, { stdio: ['ignore', 'ignore', 'pipe'] });
       assert.ok(ok, output);
     });
   }

@@ -41,7 +41,12 @@ export function checkNode() {
 
 const withQuietExpo = () => ({ ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' });
 
-/** Runs a program to its end, and hands its output over. */
+/**
+ * Runs a program to its end, and hands its output over.
+ * @param {string} command
+ * @param {string[]} args
+ * @param {import('node:child_process').SpawnOptions} [options]
+ */
 export function run(command, args, { env = {}, ...options } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
