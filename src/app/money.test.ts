@@ -1,4 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { Voucher } from '#/api/records/voucher';
 import { isInDoubt } from '#/api/rest/doubts';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { hasLost } from '#/api/rest/shownEffects';
@@ -19,12 +21,15 @@ import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
 import { TrophiesActions } from '#/features/challenges/trophiesSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
+import { useRedemption } from '#/features/coupons/useRedemption';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import type { TransactionData } from '#/features/payments/TransactionData';
 import { TransactionActions } from '#/features/payments/transactionSlice';
+import { usePayment } from '#/features/payments/usePayment';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { StationActions } from '#/features/stations/stationSlice';
+import { closeAlerts, openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { simulateLocation } from '#/platform/location/index.web';
 import { simulateAppState } from '#/platform/appState/index.web';
 import { deviceStore } from '#/platform/keyValueStore';
@@ -37,6 +42,7 @@ import { charities } from '#sandbox/seed/charities';
 import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
 import { changeWaits } from '#test/changeWaits';
 import { makeStore } from '#test/makeStore';
+import { inStore } from '#test/renderIn';
 import { serveSandbox } from '#test/serveSandbox';
 import { standAt } from '#test/standAt';
 import { until } from '#test/until';
@@ -345,6 +351,40 @@ describe('what gets lost with the network', () => {
     expect([await comeBack(), isInDoubt(doubt)]).toEqual([[name], false]);
     meanwhile();
     expect([await press(), count() - before, shown()]).toEqual(['done', times, []]);
+  });
+
+  test.each([
+    ['closes when that is found, also in a form that was opened anew', 'clean-coast@example.org', 0],
+    ['stays when it is about somebody else', 'trees@example.org', 1],
+  ])('the question whether to pay again %s', async (_case, recipient, questions) => {
+    const donate = (account_email: string) =>
+      renderHook(usePayment, inStore(store)).result.current.pay({
+        question: { message: 'Sure?' },
+        target: { account_email },
+        value: { type: 'donations', cash: 5, points: 0 },
+        party: {},
+      });
+    const press = () => {
+      const answer = donate('clean-coast@example.org').catch(readRefusal);
+      simulateAlertPress('Yes');
+      return answer.then((refusal) => (refusal?.isUnconfirmed ? 'unknown' : 'done'));
+    };
+    await lose({ afterwards: true }, { press });
+    const answer = donate(recipient);
+    expect(await comeBack()).toEqual(['Donation, 5 SEK']);
+    expect(openAlerts).toHaveLength(questions);
+    closeAlerts();
+    await answer;
+  });
+
+  test('nor is it asked of a money voucher, whose page was opened anew', async () => {
+    await lose({ afterwards: true }, way('money voucher'));
+    const voucher = { id: 'money-1', couponMethod: 'money', price: { points: 100 } } as Voucher;
+    const { result } = renderHook(() => useRedemption(voucher), inStore(store));
+    act(result.current.handleSubmitButtonPress);
+    await until(() => openAlerts.length);
+    await comeBack();
+    expect(openAlerts).toEqual([]);
   });
 
   test('what nobody has read is told again, each payment by itself', async () => {

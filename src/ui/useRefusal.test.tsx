@@ -3,10 +3,8 @@ import { Text } from 'react-native';
 import { beginDoubt, endDoubt } from '#/api/rest/doubts';
 import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { Cancelled } from '#/core/workflow/Cancelled';
-import { closeAlerts, openAlerts } from '#/platform/alert/index.web';
 import { makeStore } from '#test/makeStore';
 import { inStore, renderIn } from '#test/renderIn';
-import { askUser } from './askUser';
 import { Field } from './form/Field';
 import { Form } from './form/Form';
 import { FormError } from './form/FormError';
@@ -14,7 +12,6 @@ import { InputText } from './form/InputText';
 import { useRefusal } from './useRefusal';
 
 const DOUBT = 'It may have gone through.';
-const NO = { text: 'No', style: 'cancel' } as const;
 
 function lose(key: string) {
   beginDoubt(key);
@@ -96,21 +93,6 @@ test.each<[string, string[], string]>([
   act(() => endDoubt('one'));
   expect(amount).toHaveDisplayValue(left);
   await send('205');
-});
-
-test.each([
-  ['closes with its request', '205', 0, ''],
-  ['stays when it is about something else', '50', 1, '50'],
-])('a question whether to send it again %s', async (_case, typed, questions, left) => {
-  const answers = [() => Promise.reject(lose('one')), () => askUser('', 'Sure?', [{ text: 'Yes' }, NO])];
-  const { amount, send } = openTransfer(() => answers.shift()!());
-  await send('205');
-  await send(typed);
-  expect(openAlerts).toHaveLength(1);
-  await act(async () => endDoubt('one'));
-  expect(openAlerts).toHaveLength(questions);
-  expect(amount).toHaveDisplayValue(left);
-  act(closeAlerts);
 });
 
 test('a form keeps what another try, which ends the doubt, was refused with', async () => {

@@ -42,8 +42,6 @@ export function useRefusal<Extra = unknown>() {
     forget: () => setIsRead(true),
     /** It may have gone through, also if the user has closed the refusal. */
     isInDoubt,
-    /** That is known by now, also if the user has closed the refusal. */
-    isOver,
     /** What the refusal said may have been done has been looked up since, and not by another try. */
     isLookedUp: isOver && !isRead,
   };

@@ -2,18 +2,20 @@ import { createListeners } from '#/platform/shared/listeners';
 
 /** The keys of requests that may have been done, as the user has to be told. */
 const doubts = new Set<string>();
-const changes = createListeners<void>();
+const changes = createListeners<string>();
 
+/** Hears each key whose doubt begins or ends. One that ends may have begun in the app's last run. */
 export const followDoubts = changes.add;
 
 export const isInDoubt = (key: string) => doubts.has(key);
 
 export function beginDoubt(key: string) {
   doubts.add(key);
-  changes.tell();
+  changes.tell(key);
 }
 
 /** Nobody needs to wonder any more what has become of it. The same again is the same request still, unless it is settled. */
 export function endDoubt(key: string) {
-  if (doubts.delete(key)) changes.tell();
+  doubts.delete(key);
+  changes.tell(key);
 }

@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { Voucher } from '#/api/records/voucher';
+import { findKey } from '#/api/rest/findKey';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
-import { useWhen } from '#/core/components/useWhen';
 import { back, replace } from '#/core/navigation/navigationService';
 import { REDEEMED_VOUCHER } from '#/core/routes';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { useMoney } from '#/features/balance/useMoney';
 import { useConsent } from '#/features/payments/useConsent';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
-import { closeAlerts } from '#/platform/alert';
 import { deviceInfo } from '#/services/deviceInfo';
 import { useRefusal } from '#/ui/useRefusal';
 import { useRequest } from '#/ui/useRequest';
@@ -55,7 +54,7 @@ export function useRedemption(voucher: Voucher) {
   const money = useMoney();
   const [pressed, setPressed] = useState<Progress>();
   const [lowBalanceNoticeOpen, setLowBalanceNoticeOpen] = useState(false);
-  const { refusal, refuse, forget, isInDoubt, isOver } = useRefusal();
+  const { refusal, refuse, forget, isInDoubt } = useRefusal();
 
   const { id, ...record } = voucher;
   const { title } = voucher;
@@ -64,8 +63,6 @@ export function useRedemption(voucher: Voucher) {
   const cash = money.write(money.rounded(voucher.cashback?.cash ?? 0));
   const isMoney = voucher.couponMethod === 'money';
   const askToPay = useConsent(title);
-  // Whether to exchange it again is no question any more. Another coupon would be the one that was bought.
-  useWhen(isMoney && isOver, closeAlerts);
   const exchanged = goodNews(text(app.voucher.money.successNotification, { cashback: cash }));
 
   const validate = useRequest(VouchersActions.validateVoucher, undefined, title);
@@ -90,7 +87,9 @@ export function useRedemption(voucher: Voucher) {
   }
 
   function ask({ title, desc, yes, no = app.commons.navigation.cancel }: Question) {
-    return askToPay(text(title, { cash, points }), text(desc), [
+    // Another coupon would be the one that got lost.
+    const lostKey = isMoney ? findKey('redeemVoucher', { voucher_type_id: id }) : undefined;
+    return askToPay(lostKey, text(title, { cash, points }), text(desc), [
       { text: text(yes) },
       { text: text(no), style: 'cancel' },
     ]);

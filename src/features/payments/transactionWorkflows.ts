@@ -10,18 +10,16 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { Refusal } from '#/api/rest/Refusal';
 import { request } from '#/api/rest/request';
 import { serve, serving } from '#/api/rest/serving';
-import { selectCountryCode, selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
-import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
+import { selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
 import { decode, encode, getSigningKey } from '#/core/money/transactionToken';
 import { outcomesOf } from '#/core/store/requestActions';
-import { selectUserExchangeRate } from '#/core/user/userSelectors';
 import { inTurn } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
-import { deviceInfo } from '#/services/deviceInfo';
 import { lostPaymentWatchers, requestPayment } from './lostPayments';
 import { paymentEffect } from './paymentEffect';
+import { sentPayment, typedPayment } from './sentPayment';
 import { transactionStatus } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
 
@@ -38,10 +36,7 @@ const pay = serving(
   'run',
   function* (record) {
     const transaction_token = yield* call(sign, record);
-    // The rate may be another one when the user sends the same again.
-    const rate = (yield* select(selectUserExchangeRate())) ?? 1;
-    const cash = ExchangeCurrencyHelper.baseCurrencyToMoney(record.value.cash, rate, true);
-    const typed = { ...record, value: { ...record.value, cash } };
+    const typed = typedPayment(record, yield* select());
     const order = { transaction_token, typed, effect: paymentEffect(record.value) };
     const reply: TransactionReply = (yield* requestPayment(simpleTransaction, order)) ?? {};
     if (reply.status === transactionStatus.FAIL) throw new Refusal(refusal());
@@ -57,8 +52,7 @@ const pay = serving(
 export function* runTransactionSaga({ data, resolve, reject }: ReturnType<typeof TransactionActions.run>) {
   // Also takes away the network popup of the last try, which would stand on the receipt.
   const isOnline = yield* call(checkOnline);
-  const country_code = yield* select(selectCountryCode());
-  const record = { ...data, value: { ...data?.value, deviceUID: deviceInfo.deviceUID, country_code } };
+  const record = sentPayment(data, yield* select());
   const reply = yield* pay({
     data: record,
     // Offline, the popup says it all.

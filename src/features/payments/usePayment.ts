@@ -22,16 +22,16 @@ type Order = Payment & {
 export function usePayment() {
   const text = useText();
   const ask = useConsent();
-  const { run, ...transaction } = useTransaction();
+  const { run, findLostKey, ...transaction } = useTransaction();
 
-  const confirm = ({ title = '', message, yes, testID }: Question) =>
-    ask(title, message, [
+  const confirm = ({ title = '', message, yes, testID }: Question, lostKey?: string) =>
+    ask(lostKey, title, message, [
       { text: text(navigation.cancel), style: 'cancel' },
       { text: yes ?? text(navigation.yes), testID },
     ]);
 
   async function pay({ question, party, ...payment }: Order) {
-    if (!(await confirm(question))) return;
+    if (!(await confirm(question, findLostKey(payment)))) return;
     const transactionData = await run(payment);
     // In the form's place: whoever goes back must not find it filled, and pay again.
     replace(BALANCE_TRANSACTION_RECEIPT, { transactionData, ...party });

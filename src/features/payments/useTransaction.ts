@@ -1,9 +1,11 @@
 import { useStore } from 'react-redux';
+import { findKey } from '#/api/rest/findKey';
 import type { RootState } from '#/app/reducers';
 import { useSelect } from '#/core/store/useSelect';
 import { selectAccountId, selectBalanceId } from '#/features/balance/balanceSelectors';
 import { useRequest } from '#/ui/useRequest';
 import { paidNotice } from './paidNotice';
+import { sentPayment, typedPayment } from './sentPayment';
 import type { OwnBalance, TransactionData } from './TransactionData';
 import { isInProgress } from './transactionSelectors';
 import { TransactionActions } from './transactionSlice';
@@ -20,6 +22,12 @@ export function useTransaction() {
   const transaction = useRequest(TransactionActions.run, ({ value }) => paidNotice(value, getState()));
   const run = ({ onPaid, ...payment }: Payment) => transaction.run({ source, ...payment }, onPaid);
 
+  /** Of the same payment, as long as it isn't known what has become of it. */
+  const findLostKey = ({ onPaid: _onPaid, ...payment }: Payment) => {
+    const sent = sentPayment({ source, ...payment }, getState());
+    return findKey('simpleTransaction', { typed: typedPayment(sent, getState()) });
+  };
+
   // Also while a payment runs that another form has sent.
-  return { source, isRunning: useSelect(isInProgress), run };
+  return { source, isRunning: useSelect(isInProgress), run, findLostKey };
 }

@@ -8,7 +8,6 @@ import { useWhen } from '#/core/components/useWhen';
 import { selectFormValues } from '#/core/form/formSelectors';
 import type { FormState, FormValues } from '#/core/form/formSlice';
 import { useText } from '#/i18n/messages';
-import { closeAlerts } from '#/platform/alert';
 import { appState } from '#/platform/appState';
 import { crashReporter } from '#/platform/crashReporter';
 import { keyboard, useKeyboardHeight } from '#/platform/keyboard';
@@ -132,11 +131,6 @@ function Content<Values>({ isRefused, done, children }: ContentProps<Values>) {
       form.change(field, undefined);
       form.resetFieldState(field);
     }
-  });
-  // Whether to send it again is no question any more.
-  useWhen(done, (sent) => {
-    const { submitting, values } = form.getState();
-    if (submitting && isSameValue(values, sent)) closeAlerts();
   });
   const isTyping = useKeyboardHeight() > 0;
   // Android's Back closes the keyboard only. So does the system when the app is left, and then nobody has finished.

@@ -4,7 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
-import { beginDoubt, endDoubt } from '#/api/rest/doubts';
+import { beginDoubt } from '#/api/rest/doubts';
 import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { dayjs } from '#/core/dates/dayjs';
@@ -167,19 +167,6 @@ test('a coupon whose answer got lost is asked for again, and not judged as a sec
   await act(async () => fireEvent.press(screen.getByText('Activate voucher', { includeHiddenElements: true })));
   await choose('ACTIVATE');
   expect(requests[2]!.type).toBe(RedeemsActions.redeemVoucher.type);
-});
-
-test('whether to exchange a money voucher again is no question once it is known to be exchanged', async () => {
-  await open(coupon({ couponMethod: 'money' }), {}, 'moneyVoucher');
-  await press('Redeem money');
-  await answer(0, true);
-  await choose('Confirm');
-  beginDoubt('lost');
-  await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, errorExtra: null, key: 'lost' })));
-  await act(async () => fireEvent.press(screen.getByText('Redeem money voucher', { includeHiddenElements: true })));
-  expect(openAlerts).toHaveLength(1);
-  await act(async () => endDoubt('lost'));
-  expect([openAlerts, requests.length]).toEqual([[], 2]);
 });
 
 test('a "yes" to a question whose page has been left buys nothing, and says so', async () => {
