@@ -354,9 +354,10 @@ describe('what gets lost with the network', () => {
   });
 
   test.each([
-    ['closes when that is found, also in a form that was opened anew', 'clean-coast@example.org', 0],
-    ['stays when it is about somebody else', 'trees@example.org', 1],
-  ])('the question whether to pay again %s', async (_case, recipient, questions) => {
+    ['closes when that is found, also in a form that was opened anew', 'clean-coast@example.org', () => {}, 0],
+    ['closes when that is found a day later', 'clean-coast@example.org', passDay, 0],
+    ['stays when it is about somebody else', 'trees@example.org', () => {}, 1],
+  ])('the question whether to pay again %s', async (_case, recipient, meanwhile, questions) => {
     const donate = (account_email: string) =>
       renderHook(usePayment, inStore(store)).result.current.pay({
         question: { message: 'Sure?' },
@@ -370,6 +371,7 @@ describe('what gets lost with the network', () => {
       return answer.then((refusal) => (refusal?.isUnconfirmed ? 'unknown' : 'done'));
     };
     await lose({ afterwards: true }, { press });
+    meanwhile();
     const answer = donate(recipient);
     expect(await comeBack()).toEqual(['Donation, 5 SEK']);
     expect(openAlerts).toHaveLength(questions);
