@@ -52,7 +52,7 @@ const PATIENCE = 3000;
 /** After so long a silence the connection may be dead: `fetch` has no pings that would tell. */
 const SILENCE = 60_000;
 
-/** When a stream has last brought something. */
+/** When this stream has last brought something. */
 let lastNews = 0;
 
 export function noteNews() {
@@ -93,6 +93,7 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
   let pauses = retryPauses();
   do {
     const begin = Date.now();
+    lastNews = 0; // else one that is yet to open would pass for open
     const isBehind = session === accessToken.session || (yield* select(selectHasBeenAsked(ScannerActions2.scan)));
     const catchingUp = isBehind ? yield* fork(catchUp) : undefined;
     session = accessToken.session;
