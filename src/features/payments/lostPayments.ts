@@ -33,7 +33,8 @@ import { TransactionActions } from './transactionSlice';
  * 1. It keeps its key (`api/rest/doOnce`). As long as it does, the same again is the same payment.
  * 2. `requestPayment` looks for it in the history at once. If it is there, the user never hears of the loss.
  * 3. If not, the form says that it may have gone through. `tellOfLostPayments` looks again at each start, whenever the
- *    network is back and after the next payment, and a notice names what it has found.
+ *    network is back and after the next payment, and a notice names what it has found. A question that is open whether to
+ *    pay the same again closes (`useConsent`).
  * 4. It loses its key when the user has read that notice or has seen it in the history, or after a day. From then on
  *    the same again is a new payment. Of an old one that nobody has seen they still hear for a week.
  *
