@@ -29,8 +29,7 @@ export function testPhone(platform: Platform, ownSecrets: string[]) {
   }
   if (isOurs()) {
     test('the engine of phones can compile the bundle', async () => {
-      const args = ['-emit-binary', '-O0', '-w', bundle.file];
-      const { ok, output } = await run(compiler, args, { stdio: ['ignore', 'ignore', 'pipe'] });
+      const { ok, output } = await run(compiler, ['-emit-binary', '-O0', '-w', bundle.file]);
       assert.ok(ok, output);
     });
   }

@@ -20,7 +20,7 @@ function ask({ tidies = false } = {}) {
     let answer = '';
     connect(addressOf(world))
       .on('connect', function () {
-        this.end(JSON.stringify({ who, words }));
+        this.write(`${JSON.stringify({ who, words })}\n`);
       })
       .on('data', (text) => (answer += text))
       .on('close', (hasFailed) => hasFailed || resolve(answer))

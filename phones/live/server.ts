@@ -29,10 +29,11 @@ async function answer({ who, words }: Call) {
 // Whatever the app's code does, its phone stays.
 process.on('uncaughtException', (error) => process.stderr.write(`${error.stack}\n`));
 
-createServer({ allowHalfOpen: true }, (socket) => {
+createServer((socket) => {
   let sent = '';
-  socket.on('data', (text) => (sent += text));
-  socket.on('end', async () => {
+  socket.setEncoding('utf8').on('data', async (text) => {
+    sent += text;
+    if (!sent.endsWith('\n')) return;
     const call = JSON.parse(sent) as Call;
     if (call.who === 'world' && call.words[0] === 'stop') {
       socket.end(JSON.stringify({ text: 'The phones have gone.' }), () => process.exit());
