@@ -19,6 +19,12 @@ const SCRIPTS = {
   arabic: '600-6FF FE70-FEFC',
 };
 
+/**
+ * WebKit outside Apple's systems draws all glyphs of a line at one height. The dots of this Arabic font are glyphs of
+ * their own, so there the system's font takes its place.
+ */
+const DRAWS_DOTS = '(font:-apple-system-body) or (not (-webkit-hyphens:none))';
+
 /** The names in a font that say under which licence it is. */
 const LICENCE = [13, 14];
 
@@ -46,9 +52,8 @@ for (const [family, [name, weight]] of Object.entries(FAMILIES)) {
       preserveNameIds: LICENCE,
     });
     writeFileSync(at('public/fonts', file), part);
-    faces.push(
-      `@font-face{font-family:"${family}";src:url(${file});font-display:swap;unicode-range:U+${ranges.join(',U+')}}`,
-    );
+    const face = `@font-face{font-family:"${family}";src:url(${file});font-display:swap;unicode-range:U+${ranges.join(',U+')}}`;
+    faces.push(script === 'arabic' ? `@supports ${DRAWS_DOTS}{${face}}` : face);
   }
 }
 writeFileSync(at('public/fonts/fonts.css'), `/* Written by \`npm run fonts\`. */\n${faces.join('\n')}\n`);

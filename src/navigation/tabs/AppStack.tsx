@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
 import { SCANNER } from '#/core/routes';
 import { useWantsStillness } from '#/platform/motion';
+import { unscrollable } from '#/ui/layout/unscrollable';
 import { forgetPlaces } from '#/ui/layout/useKeptPlace';
 import { VyCheckNetworkModal } from '../VyCheckNetworkModal';
 import { BottomNavigation } from './BottomNavigation';
@@ -27,7 +28,13 @@ export function AppStack() {
           <BottomNavigation {...props} />
         </>
       )}
-      screenOptions={{ headerShown: false, animation: 'fade', freezeOnBlur: true, ...(useWantsStillness() && AT_ONCE) }}
+      screenOptions={{
+        headerShown: false,
+        animation: 'fade',
+        freezeOnBlur: true,
+        sceneStyle: unscrollable,
+        ...(useWantsStillness() && AT_ONCE),
+      }}
       screenListeners={({ navigation }) => ({
         transitionEnd: ({ target }) => {
           const { routes, index } = navigation.getState();

@@ -79,7 +79,7 @@ export function DatePickerDialog(props: DatePickerProps) {
             required
             min={write(minimumDate)}
             max={write(maximumDate)}
-            value={day}
+            defaultValue={write(value)} // Firefox would lose a half typed day to a `value`
             onChange={({ target }) => setDay(target.value)}
           />
         </label>

@@ -54,10 +54,17 @@ function replaceDigit(event: InputEvent) {
   else event.preventDefault();
 }
 
+/** Safari refuses a digit whose box is emptied only now, so its key does that. Android's keyboards name no key. */
+function makeRoomForDigit({ key, ctrlKey, metaKey, altKey, target }: KeyboardEvent) {
+  const box = target as HTMLInputElement;
+  if (/^\p{Nd}$/u.test(key) && !ctrlKey && !metaKey && !altKey && box.matches?.('[data-digit]')) box.value = '';
+}
+
 /** All that keys do beyond the control that has the focus. The app's start calls it. */
 export function listenToKeys() {
-  // Text fields keep their keys to themselves, so Escape is heard before them.
+  // Text fields keep their keys to themselves, so these are heard before them.
   addEventListener('keydown', goBackByEscape, { capture: true });
+  addEventListener('keydown', makeRoomForDigit, { capture: true });
   addEventListener('keydown', pressBySpace);
   addEventListener('keydown', moveByArrows);
   addEventListener('beforeinput', replaceDigit);

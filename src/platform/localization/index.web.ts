@@ -3,7 +3,16 @@ import type { Localization } from './types';
 
 export type * from './types';
 
-const locales = () => (globalThis.navigator?.languages ?? []).map((tag) => new Intl.Locale(tag));
+/** None for what a system without a language has its browser say, as "C". */
+function localesOf(tag: string) {
+  try {
+    return [new Intl.Locale(tag)];
+  } catch {
+    return [];
+  }
+}
+
+const locales = () => (globalThis.navigator?.languages ?? []).flatMap(localesOf);
 
 /** Where the phone on the sandbox's page is from for visitors who read English: most of their countries have no money. */
 const COUNTRY_OF_DRAWN_PHONE = 'SE';

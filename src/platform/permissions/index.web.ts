@@ -67,15 +67,29 @@ const questions: Record<PermissionName, Question> = {
   appTracking: { check: async () => 'unavailable' },
 };
 
+/** What the user has allowed since the page was loaded: Safari 18 and older go on saying that they would ask. */
+const allowed = new Set<PermissionName>();
+
+async function check(name: PermissionName): Promise<PermissionStatus> {
+  const status = await questions[name].check();
+  return status === 'denied' && allowed.has(name) ? 'granted' : status;
+}
+
 export const permissions: Permissions = {
-  check: async (name) => simulated[name]?.status ?? questions[name].check(),
+  check: async (name) => simulated[name]?.status ?? check(name),
   async request(name) {
     const simulation = simulated[name];
     if (simulation) return (simulation.status = simulation.answer);
-    const { check, trigger } = questions[name];
-    const status = await check();
+    const { trigger } = questions[name];
+    const status = await check(name);
     if (status !== 'denied' || !trigger) return status;
-    return trigger().then(() => 'granted', check);
+    try {
+      await trigger();
+    } catch {
+      return check(name);
+    }
+    allowed.add(name);
+    return 'granted';
   },
   openSettings() {
     showNotice(browserText('whereToAllow'));

@@ -14,6 +14,13 @@ export function rowUnder({ pointerType, button, target }: PointerEvent) {
   return element;
 }
 
+/** For Safari, whose clicks go to a button also when a row has captured the pointer. */
+function swallowClick() {
+  const drag = new AbortController();
+  addEventListener('click', (click) => click.stopPropagation(), { capture: true, signal: drag.signal });
+  setTimeout(() => drag.abort()); // the click comes at once, or not at all
+}
+
 type Listeners = { onStart?: () => void; onEnd?: (way: number) => void };
 
 /** Lets the row follow the mouse from this press on. A press that stays a click tells nothing. */
@@ -39,7 +46,9 @@ export function dragAcross(row: HTMLElement, press: PointerEvent, { onStart, onE
 
   function release() {
     drag.abort();
-    if (way !== undefined) onEnd?.(way);
+    if (way === undefined) return;
+    swallowClick();
+    onEnd?.(way);
   }
 
   addEventListener('pointermove', follow, drag);

@@ -8,6 +8,28 @@ export type * from './types';
 /** A mouse that has come this far turns the page. In points. */
 const TURNING_DRAG = 40;
 
+/** So long after its last move a row stands still, in milliseconds. */
+const REST = 150;
+
+/** Safari before 26.2 doesn't tell when a row has come to rest. */
+function onceAtRest(row: HTMLElement, act: () => void) {
+  if ('onscrollend' in window) return row.addEventListener('scrollend', act, { once: true });
+  const moves = new AbortController();
+  let rest = setTimeout(end, REST);
+  function end() {
+    moves.abort();
+    act();
+  }
+  row.addEventListener(
+    'scroll',
+    () => {
+      clearTimeout(rest);
+      rest = setTimeout(end, REST);
+    },
+    moves,
+  );
+}
+
 /** Pages side by side, which come to rest with one in the middle. A mouse drags them as a finger does. */
 export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLabel, children }: SnapScrollProps) {
   const row = useRef<HTMLDivElement>(null);
@@ -23,7 +45,7 @@ export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLab
       onStart: () => (element.style.scrollSnapType = 'none'),
       onEnd(way) {
         const turned = Math.abs(way) < TURNING_DRAG ? 0 : Math.sign(way) * Math.ceil(Math.abs(way) / pageWidth);
-        element.addEventListener('scrollend', () => (element.style.scrollSnapType = SNAP), { once: true });
+        onceAtRest(element, () => (element.style.scrollSnapType = SNAP));
         showPage(page + turned);
       },
     });

@@ -4,7 +4,7 @@ import BottomSheet, {
   type BottomSheetProps,
 } from '@gorhom/bottom-sheet';
 import { useState, type ReactNode } from 'react';
-import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { testID } from '#/core/testID';
@@ -12,6 +12,7 @@ import { useKeyboardHeight } from '#/platform/keyboard';
 import { useWindowSize } from '#/platform/windowSize';
 import { CircleIconButton } from '../button/CircleIconButton';
 import { InSheet } from '../button/Touchable';
+import { unscrollable } from '../layout/unscrollable';
 import { centred, colors, sizes } from '../theme/theme';
 import { Grabber } from './Grabber';
 import { SheetBackdrop } from './SheetBackdrop';
@@ -58,9 +59,6 @@ const DRAG_BEGINS_AFTER: [number, number] = [-10, 10];
 
 /** At this height a sheet shows nothing that could be pressed before it has found its place. */
 const UNMEASURED_HEIGHT = 1;
-
-/** A browser scrolls even hidden overflow to reach a focused field, which would leave the sheet out of its place. */
-const UNSCROLLABLE = Platform.select({ web: { overflowX: 'clip', overflowY: 'clip' } }) as ViewStyle | undefined;
 
 /** Draws a sheet: as high as its content, and above the keyboard. */
 export function SheetFrame({
@@ -121,7 +119,7 @@ export function SheetFrame({
         activeOffsetY={DRAG_BEGINS_AFTER}
         failOffsetX={DRAG_BEGINS_AFTER}
         topInset={insets.top + sizes.SPACING_M}
-        containerStyle={UNSCROLLABLE}
+        containerStyle={unscrollable}
         animatedIndex={sheetIndex}
         backgroundComponent={SheetBackground}
         handleComponent={hasDragBar ? DragBar : null}

@@ -1,10 +1,12 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { NavigationContext, type ParamListBase } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type LayoutRectangle } from 'react-native';
 import { measureInWindow } from '#/platform/windowSize';
 import { useIsLeftBehind } from '../sheet/useIsLeftBehind';
 import { TooltipLayer, type Size, type TooltipLook } from './TooltipLayer';
 
-/** The screen's own entrance has ended by then. */
+/** The screen's own entrance has ended by then, but for a slow machine's. */
 const MEASURE_DELAY = 800;
 
 export type TooltipProps = TooltipLook & {
@@ -34,6 +36,8 @@ export function Tooltip({ children, isVisible: isWanted = false, ...look }: Tool
   useEffect(() => {
     if (isVisible) followAnchor(); // it may have been scrolled since
   }, [isVisible]);
+  const navigation = use(NavigationContext) as StackNavigationProp<ParamListBase> | undefined;
+  useEffect(() => navigation?.addListener('transitionEnd', () => followAnchor()), [navigation]);
 
   return (
     <>
