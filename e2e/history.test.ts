@@ -8,6 +8,7 @@ import { answer, button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { historyRows, rowsFromTop } from './support/historyRows';
 import { openByCampaign } from './support/openByCampaign';
+import { playSafari } from './support/playSafari';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
@@ -195,6 +196,7 @@ test('the history pages to its end, and the tabs begin with this year whatever w
   sandbox.state.history.push(...earlier);
   enter(sandbox, newEntry(veteranUser.id, 'redeems', { cash: -10.5 }));
   enter(sandbox, newEntry(veteranUser.id, 'receipts', { cash: 4, status: 'PENDING' }));
+  await playSafari(page);
   await openProfile(page, veteranUser);
   await button(page, 'History').click();
   await expect(page.getByRole('heading', { name: 'Completed' })).toBeVisible();
@@ -224,7 +226,9 @@ test('the history pages to its end, and the tabs begin with this year whatever w
 
   await drag(page, [300, 300], [100, 300]);
   await expect(page.getByRole('tab', { name: 'Pending' })).toHaveAttribute('aria-selected', 'true');
-  await expect(historyRows(page).filter({ hasText: 'Receipt4 SEK' })).toBeInViewport();
+  const receipt = historyRows(page).filter({ hasText: 'Receipt4 SEK' });
+  await expect(receipt).toBeInViewport();
+  await expect(page.locator('[role=group]', { has: receipt })).toHaveCSS('scroll-snap-type', 'x mandatory');
   await page.getByRole('tab', { name: 'Summary' }).click();
   await expect(figure(page, 'Redeemed money vouchers')).toContainText('225.5 SEK');
   await expect(button(page, String(year))).toBeHidden();

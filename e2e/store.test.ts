@@ -1,12 +1,22 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
 import { button, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { keepCards } from './support/keepCards';
+import { playSafari } from './support/playSafari';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
+
+async function drag(page: Page, from: Locator, right: number, down: number) {
+  await from.hover();
+  const { x, y } = (await from.boundingBox())!;
+  await page.mouse.move(x + 120, y + 10);
+  await page.mouse.down();
+  await page.mouse.move(x + 120 + right, y + 10 + down, { steps: 5 });
+  await page.mouse.up();
+}
 
 async function openStore(page: Page) {
   await signIn(page);
@@ -21,6 +31,7 @@ test('the store is browsed from explore to a partner and its coupons, and each s
   sandbox.state.coupons = sandbox.state.coupons.filter(({ id }) => /bun|beans|coffee|soap|money/.test(id));
   sandbox.state.redeems = sandbox.state.redeems.filter(({ isUsed }) => !isUsed);
   await page.setViewportSize({ width: 390, height: 1300 });
+  await playSafari(page);
   await openStore(page);
   await expect(button(page, 'A cinnamon bun, on the house, 60 Coins')).toBeVisible();
   await expect(button(page, '5 SEK, 450 Coins, Few left')).toBeAttached();
@@ -28,12 +39,8 @@ test('the store is browsed from explore to a partner and its coupons, and each s
 
   // A mouse drags the row, and neither presses its card nor turns the tab.
   const card = button(page, 'A cinnamon bun, on the house, 60 Coins');
-  await card.hover();
-  const { x, y } = (await card.boundingBox())!;
-  await page.mouse.move(x + 120, y + 40);
-  await page.mouse.down();
-  await page.mouse.move(x + 20, y + 40, { steps: 5 });
-  await page.mouse.up();
+  const { x } = (await card.boundingBox())!;
+  await drag(page, card, -100, 0);
   expect((await card.boundingBox())!.x).toBeCloseTo(x - 100, 0);
   await expect(tab(page, 'Explore')).toHaveAttribute('aria-selected', 'true');
 
@@ -51,6 +58,8 @@ test('the store is browsed from explore to a partner and its coupons, and each s
   await button(page, 'Rostverk').click();
   await expect(page.getByRole('dialog', { name: 'Rostverk' })).toContainText('3 Coins per recycled package.');
   await expectAccessible(page);
+  await drag(page, button(page, '2 coupons available'), 0, 40);
+  await expect(page.getByRole('dialog', { name: 'Rostverk' })).toBeVisible();
   await button(page, '2 coupons available').click();
   await expect(tab(page, 'Coupons')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('Active vouchers')).toBeVisible();

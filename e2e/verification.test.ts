@@ -5,6 +5,7 @@ import type { RunningSandbox } from '#sandbox/server';
 import { button, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { openByCampaign } from './support/openByCampaign';
+import { playSafari } from './support/playSafari';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
@@ -23,6 +24,7 @@ const mistyped = (code: string) => code.replace(/\d$/, (digit) => String((Number
 test('a phone number is verified past a taken number, a wrong code and an expired one', async ({ page, sandbox }) => {
   test.slow();
   await page.clock.install();
+  await playSafari(page);
   await openTransfer(page, sandbox);
   await press(page, 'Verify phone number');
   const number = page.getByRole('textbox', { name: 'Phone number' });
@@ -81,6 +83,19 @@ test('a phone number is verified past a taken number, a wrong code and an expire
   await expect(button(page, 'Verify phone number')).toBeHidden();
 });
 
+test('nothing around a field can be scrolled to it while its screen slides in', async ({ page, sandbox }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await openTransfer(page, sandbox);
+  await press(page, 'Verify phone number');
+  const scrolled = await page.getByRole('textbox', { name: 'Phone number' }).evaluate((field) => {
+    const around: Element[] = [];
+    for (let element = field.parentElement; element; element = element.parentElement) around.push(element);
+    for (const element of around) element.scrollLeft = 100;
+    return around.filter(({ scrollLeft }) => scrollLeft).length;
+  });
+  expect(scrolled).toBe(0);
+});
+
 test('the code of another number, and a new one of the same, are typed into empty boxes', async ({ page, sandbox }) => {
   await page.clock.install();
   await openTransfer(page, sandbox);
@@ -122,6 +137,9 @@ test('an e-mail address is verified by its code, past a wrong one and a resend',
   await page.keyboard.press('Backspace');
   await expect(box(page, 2)).toBeFocused();
   await expect(box(page, 2)).toHaveValue('2');
+  await box(page, 2).focus();
+  await page.keyboard.insertText('3'); // as an Android keyboard does, without a key
+  await expect(box(page, 2)).toHaveValue('3');
   await box(page, 1).fill('1-23');
   await expect(button(page, 'Continue')).toBeDisabled();
   await box(page, 1).fill(mistyped(lastMessage(sandbox).code));

@@ -33,27 +33,28 @@ export const focus: Focus = {
 /** How far a mouse may stray within one press. */
 const STRAY = 8;
 
-let pressed: { control: Element; top?: number; sheetTop?: number; x: number; y: number } | undefined;
+/** Further up or down it drags the sheet that it is in. */
+const SHEET_DRAG = 10;
 
-const topOf = (element: Element | null) => element?.getBoundingClientRect().top;
-const sheetTopOf = (control: Element) => topOf(control.closest('[role=dialog]'));
+let pressed: { control: Element; top: number; x: number; y: number } | undefined;
 
 function notePress({ target, clientX: x, clientY: y }: MouseEvent) {
   const control = (target as Element).closest('[data-touchable]');
-  pressed = control ? { control, top: topOf(control), sheetTop: sheetTopOf(control), x, y } : undefined;
+  pressed = control ? { control, top: control.getBoundingClientRect().top, x, y } : undefined;
 }
 
 /**
  * A press takes the focus from a field, and the error that then shows there moves the pressed control from under the
- * mouse. It gets its click all the same. A control by which the mouse has dragged its sheet gets none.
+ * mouse. It gets its click all the same. One by which a sheet has been dragged gets none.
  */
 function keepPress(click: MouseEvent) {
   if (!pressed || !click.detail) return;
-  const { control, top, sheetTop, x, y } = pressed;
+  const { control, top, x, y } = pressed;
   pressed = undefined;
+  const isDrag = Math.abs(click.clientY - y) > SHEET_DRAG && control.closest('[data-sheet]');
+  if (isDrag) return click.stopPropagation();
   const isStill = Math.hypot(click.clientX - x, click.clientY - y) < STRAY;
-  if (!isStill && sheetTopOf(control) !== sheetTop) click.stopPropagation();
-  const hasMoved = topOf(control) !== top;
+  const hasMoved = control.getBoundingClientRect().top !== top;
   if (!isStill || !hasMoved || control.contains(click.target as Node)) return;
   click.stopPropagation();
   control.dispatchEvent(new PointerEvent('click', click)); // with its place, count and kind, which tell a double tap

@@ -12,7 +12,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** What a screen reader meets as a dialog. In a browser the focus moves into it, and back where it was at the end. */
-export function SheetDialog({ label, onEscape, children }: Props) {
+export function SheetDialog({ label, onEscape, children, ...props }: Props) {
   const ref = useRef<View>(null);
   const [name, setName] = useState<string>();
   useEffect(() => drawInSight(ref.current), []);
@@ -33,6 +33,7 @@ export function SheetDialog({ label, onEscape, children }: Props) {
       tabIndex={-1}
       onAccessibilityEscape={onEscape}
       style={styles.dialog}
+      {...props}
     >
       <SetDialogName value={setName}>{children}</SetDialogName>
     </SpokenView>

@@ -60,6 +60,9 @@ const DRAG_BEGINS_AFTER: [number, number] = [-10, 10];
 /** At this height a sheet shows nothing that could be pressed before it has found its place. */
 const UNMEASURED_HEIGHT = 1;
 
+/** In a browser, by this mark, `platform/focus` tells a drag from a press. */
+const SHEET = { dataSet: { sheet: '' } } as object;
+
 /** Draws a sheet: as high as its content, and above the keyboard. */
 export function SheetFrame({
   isOpen,
@@ -129,7 +132,7 @@ export function SheetFrame({
         accessibilityRole={null}
         {...props}
       >
-        <SheetDialog label={accessibilityLabel ?? undefined} onEscape={onEscape}>
+        <SheetDialog {...SHEET} label={accessibilityLabel ?? undefined} onEscape={onEscape}>
           <View style={styles.head} onLayout={({ nativeEvent }) => setHeight('head', nativeEvent.layout.height)}>
             {showCloseButtonHeader && (
               <CircleIconButton

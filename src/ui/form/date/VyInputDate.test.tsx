@@ -31,18 +31,18 @@ test('the same day goes out as came in', () => {
   render(<Birthday start="05-07-1990" />);
   expect(screen.getByText('May 7, 1990')).toBeVisible();
   open();
-  expect(calendar().props).toMatchObject({ value: '1990-05-07', min: '1924-05-07', max: '2024-05-07' });
+  expect(calendar().props).toMatchObject({ defaultValue: '1990-05-07', min: '1924-05-07', max: '2024-05-07' });
   choose('2001-01-03');
   expect(onChange).toHaveBeenCalledWith('01-03-2001');
   open();
-  expect(calendar().props.value).toBe('2001-01-03');
+  expect(calendar().props.defaultValue).toBe('2001-01-03');
 });
 
 test('without a value it starts today; a cancel tells nobody', () => {
   render(<Birthday />);
   expect(screen.getByText('Select')).toBeVisible();
   open();
-  expect(calendar().props.value).toBe('2024-05-07');
+  expect(calendar().props.defaultValue).toBe('2024-05-07');
   act(() => openDatePickers[0]!.onClose());
   expect(openDatePickers).toEqual([]);
   expect(onChange).not.toHaveBeenCalled();
