@@ -4,7 +4,7 @@ import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
-import { answer, lastButton, sheet, type App } from './support/controls';
+import { answer, button, lastButton, sheet, type App } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { keepCards } from './support/keepCards';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
@@ -311,4 +311,22 @@ test('what happens to one list stays off the other screens', async ({ page, sand
   await lastButton(page, 'Close').click();
   await lastButton(page, 'Previous').click();
   await expect(sheet(page, 'You don’t have access to the shopping list')).toBeVisible();
+});
+
+test('the first hint finds its list also where so few frames are drawn that the screen still slides', async ({
+  page,
+}) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await signIn(page);
+  await page.getByTestId('Home_tap').click();
+  const lists = lastButton(page, /shopping list/i);
+  await lists.scrollIntoViewIfNeeded();
+  await page.evaluate(() => {
+    const drawLate = (act: FrameRequestCallback) => setTimeout(() => act(performance.now()), 150);
+    window.requestAnimationFrame = drawLate as unknown as typeof requestAnimationFrame;
+  });
+  await lists.click();
+  const list = button(sheet(page), /Shopping list/);
+  await expect(list).toBeVisible();
+  await expect.poll(async () => (await list.boundingBox())!.x).toBe(0);
 });

@@ -124,3 +124,18 @@ test('Android is asked for both kinds of location, and the precise one counts', 
   expect(phone.requestMultiple).toHaveBeenCalledWith([fine, coarse]);
   expect([await permissions.check('location'), await permissions.check('camera')]).toEqual(['blocked', 'denied']);
 });
+
+test('what a browser’s user has allowed holds for as long as the page, unless the browser calls it refused', async () => {
+  jest.resetModules();
+  const { permissions } = jest.requireActual<typeof phoneHalf>('.');
+  let state = 'prompt'; // which Safari 18 goes on saying
+  const ask = jest.fn((allow: () => void) => allow());
+  const navigator = { permissions: { query: async () => ({ state }) }, geolocation: { getCurrentPosition: ask } };
+  Object.assign(globalThis, { navigator });
+  expect(await permissions.check('location')).toBe('denied');
+  expect(await permissions.request('location')).toBe('granted');
+  expect([await permissions.check('location'), await permissions.request('location')]).toEqual(['granted', 'granted']);
+  expect(ask).toHaveBeenCalledTimes(1);
+  state = 'denied';
+  expect(await permissions.check('location')).toBe('blocked');
+});
