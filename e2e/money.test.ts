@@ -100,11 +100,11 @@ const holdAnswer = (sandbox: RunningSandbox) => sandbox.hold({ on, times: 1, aft
 /** The session ends while the answer is on its way: nobody is shown a receipt, or a failure. */
 async function logOutMeanwhile(page: Page, sandbox: RunningSandbox, send: () => Promise<unknown>) {
   const answer = holdAnswer(sandbox);
+  const answered = page.waitForResponse('**/transactions/simple');
   await send();
   sandbox.steer.refuseTokens();
   await openLink(page, 'money-vouchers');
   await expect(page.getByTestId('BTN_LOGIN').last()).toBeAttached();
-  const answered = page.waitForResponse('**/transactions/simple');
   answer();
   await answered;
   await expect(receipt(page).or(page.getByText(/be completed|gone through/))).toHaveCount(0);

@@ -96,8 +96,8 @@ describe('a market that is switched off', () => {
   let calm = () => {};
   afterEach(() => calm());
 
-  /** Whoever waits before the screen asks every 20 seconds. */
-  const hurry = () => void (calm = changeWaits((ms) => (ms === 20_000 ? 50 : ms)));
+  /** Whoever waits before the screen asks every 20 seconds. A next question before the answer would take its place. */
+  const hurry = () => void (calm = changeWaits((ms) => (ms === 20_000 ? 1000 : ms)));
 
   test.each([
     ['while they wait', hurry, () => undefined],

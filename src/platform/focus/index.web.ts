@@ -33,8 +33,8 @@ export const focus: Focus = {
 /** How far a mouse may stray within one press. */
 const STRAY = 8;
 
-/** Further up or down it drags the sheet that it is in. */
-const SHEET_DRAG = 10;
+/** So far down it has begun to drag the sheet that it is in. */
+const SHEET_DRAG = 15;
 
 let pressed: { control: Element; top: number; x: number; y: number } | undefined;
 
@@ -51,7 +51,7 @@ function keepPress(click: MouseEvent) {
   if (!pressed || !click.detail) return;
   const { control, top, x, y } = pressed;
   pressed = undefined;
-  const isDrag = Math.abs(click.clientY - y) > SHEET_DRAG && control.closest('[data-sheet]');
+  const isDrag = click.clientY - y > SHEET_DRAG && control.closest('[data-sheet]');
   if (isDrag) return click.stopPropagation();
   const isStill = Math.hypot(click.clientX - x, click.clientY - y) < STRAY;
   const hasMoved = control.getBoundingClientRect().top !== top;

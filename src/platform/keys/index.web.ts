@@ -54,7 +54,7 @@ function replaceDigit(event: InputEvent) {
   else event.preventDefault();
 }
 
-/** Safari refuses a digit whose box is emptied only now, so its key does that. Android's keyboards name no key. */
+/** In Safari `replaceDigit` empties a box too late, and the digit is lost. Android's keyboards name no key. */
 function makeRoomForDigit({ key, ctrlKey, metaKey, altKey, target }: KeyboardEvent) {
   const box = target as HTMLInputElement;
   if (/^\p{Nd}$/u.test(key) && !ctrlKey && !metaKey && !altKey && box.matches?.('[data-digit]')) box.value = '';

@@ -67,7 +67,7 @@ const questions: Record<PermissionName, Question> = {
   appTracking: { check: async () => 'unavailable' },
 };
 
-/** What the user has allowed since the page was loaded: Safari 18 and older go on saying that they would ask. */
+/** What the user has allowed while the page lives, although Safari 18 and older go on saying that they would ask. */
 const allowed = new Set<PermissionName>();
 
 async function check(name: PermissionName): Promise<PermissionStatus> {
@@ -88,7 +88,7 @@ export const permissions: Permissions = {
     } catch {
       return check(name);
     }
-    allowed.add(name);
+    if ((await questions[name].check()) === 'denied') allowed.add(name);
     return 'granted';
   },
   openSettings() {

@@ -15,19 +15,17 @@ const REST = 150;
 function onceAtRest(row: HTMLElement, act: () => void) {
   if ('onscrollend' in window) return row.addEventListener('scrollend', act, { once: true });
   const moves = new AbortController();
-  let rest = setTimeout(end, REST);
+  let rest: number | undefined;
+  function wait() {
+    clearTimeout(rest);
+    rest = window.setTimeout(end, REST);
+  }
   function end() {
     moves.abort();
     act();
   }
-  row.addEventListener(
-    'scroll',
-    () => {
-      clearTimeout(rest);
-      rest = setTimeout(end, REST);
-    },
-    moves,
-  );
+  row.addEventListener('scroll', wait, moves);
+  wait();
 }
 
 /** Pages side by side, which come to rest with one in the middle. A mouse drags them as a finger does. */
