@@ -118,15 +118,17 @@ test('two users fill one bag, and each is paid for their own packages', async ({
   });
 
   await test.step('the receipt is shared as a picture in the chosen colours, without its controls', async () => {
+    const { width, height } = page.viewportSize()!;
     await page.evaluate(() => {
       navigator.share = async ({ files = [] } = {}) => {
         const picture = await createImageBitmap(files[0]!);
         const pen = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
         pen.drawImage(picture, 0, 0);
         const pixels = new Uint32Array(pen.getImageData(0, 0, picture.width, picture.height).data.buffer);
-        Object.assign(window, { sharedColors: [...new Set(pixels)] });
+        Object.assign(window, { sharedColors: [...new Set(pixels)], sharedWidth: picture.width });
       };
     });
+    await page.setViewportSize({ width, height: 500 }); // the app is drawn smaller there, and its picture is not
     await lastButton(page, 'Share').click();
     await sheet(page, 'Share').getByRole('radio', { name: 'Lilac' }).click();
     await expectAccessible(page);
@@ -135,6 +137,8 @@ test('two users fill one bag, and each is paid for their own packages', async ({
     // As a canvas holds them: purple paper and blue ink, but not the yellow of the last swatch.
     expect(colors).toEqual(expect.arrayContaining([0xffffdfe7, 0xffcc5e00]));
     expect(colors).not.toContain(0xff46e6ff);
+    expect(await page.evaluate('sharedWidth')).toBe(width);
+    await page.setViewportSize({ width, height });
     await expect(sheet(page, 'Share').getByRole('radio')).toHaveCount(4);
   });
 

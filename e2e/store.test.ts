@@ -84,6 +84,23 @@ test('a list stays where it is while one of its offers is open', async ({ page }
   await expect.poll(() => beans.boundingBox()).toEqual(place);
 });
 
+for (const [shape, atLoad, now] of [
+  ['a low window', [320, 460], [320, 460]],
+  ['a phone that was turned', [390, 844], [844, 390]],
+] as const) {
+  test(`the tiles of ${shape} lie side by side, as wide as the app`, async ({ page }) => {
+    await page.setViewportSize({ width: atLoad[0], height: atLoad[1] });
+    await signIn(page);
+    await page.setViewportSize({ width: now[0], height: now[1] });
+    await page.getByTestId('Rewards_tap').click();
+    await tab(page, 'Money').click();
+    const boxOf = async (name: RegExp) => (await button(page, name).boundingBox())!;
+    const [left, right] = [await boxOf(/^1 SEK/), await boxOf(/^2 SEK/)];
+    expect(right.x).toBeGreaterThan(left.x + left.width);
+    expect(now[0] - right.x - right.width).toBeCloseTo(left.x, 0);
+  });
+}
+
 test('an empty store leads on, and a new account hears why money has to wait', async ({ page, sandbox }) => {
   sandbox.state.coupons = sandbox.state.coupons.filter(({ method }) => method === 'money');
   sandbox.state.redeems = [];

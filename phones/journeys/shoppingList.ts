@@ -28,6 +28,20 @@ export const shoppingList: Journeys = ({ platform, test }) => {
     );
   });
 
+  test('the first list’s hint is beside it again for who comes back from the list', async (played) => {
+    const { press, pass, find, views } = await played.startSignedIn();
+    await press('Home_tap');
+    if (platform === 'ios') await press('Continue');
+    await press(en['app.shoppingList.shoppingListName']);
+    await pass(2000);
+    const { x } = views.boundsOf(await find('Close'));
+    await press('Shopping list');
+    await pass(2000);
+    await press('Previous');
+    await pass(2000);
+    assert.equal(views.boundsOf(await find('Close')).x, x);
+  });
+
   test('quick ticks in a shop without reception hit what was meant, and arrive later', async (played) => {
     const { products, members } = played.sandbox.state.shoppingLists.find(({ id }) => id === weekend.id)!;
     members.push(demoUser.id);

@@ -11,7 +11,7 @@ import { windowSize } from '../windowSize';
 const firstMetrics = { frame: { x: 0, y: 0, ...windowSize }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 
 function FrameInsets({ children }: PropsWithChildren) {
-  const insets = { ...useSafeAreaInsets(), ...usePageValue('insets') };
+  const insets = { ...useSafeAreaInsets(), left: 0, right: 0, ...usePageValue('insets') };
   return <SafeAreaInsetsContext value={insets}>{children}</SafeAreaInsetsContext>;
 }
 

@@ -88,6 +88,7 @@ const styles = {
     scrollSnapType: SNAP,
     scrollbarWidth: 'none',
     userSelect: 'none',
+    WebkitUserSelect: 'none',
     pointerEvents: 'auto',
   },
   page: { display: 'flex', flexDirection: 'column', flexShrink: 0, scrollSnapAlign: 'center' },

@@ -1,5 +1,5 @@
 import { NavigationContext, type ParamListBase } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
+import { CardAnimationContext, type StackNavigationProp } from '@react-navigation/stack';
 import { use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type LayoutRectangle } from 'react-native';
 import { measureInWindow } from '#/platform/windowSize';
@@ -17,7 +17,9 @@ export type TooltipProps = TooltipLook & {
 
 /** Dims the screen around its children and lets `content` float beside them. Only `isVisible` shows and hides it. */
 export function Tooltip({ children, isVisible: isWanted = false, ...look }: TooltipProps) {
-  const isVisible = !useIsLeftBehind(isWanted) && isWanted;
+  // While the screen above slides away, this one still moves, too.
+  const isCovered = Boolean(use(CardAnimationContext)?.next);
+  const isVisible = !useIsLeftBehind(isWanted) && isWanted && !isCovered;
   const ref = useRef<View>(null);
   const [anchor, setAnchor] = useState<LayoutRectangle>();
   const [size, setSize] = useState<Size>(); // kept while hidden: the next time, nothing has to be measured first
