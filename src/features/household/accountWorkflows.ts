@@ -1,15 +1,18 @@
 import { call, put, select } from 'typed-redux-saga';
+import type { HouseholdAccount } from '#/api/records/household';
 import { request } from '#/api/rest/request';
 import { getHouseholdAccountsApi, getSelectedbagDetailsApi } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import { selectLastStep } from '#/core/store/phases';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { formatMessage } from '#/i18n/messages';
+import { untilBagFetched } from '../scanner/lookIntoBag';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import { selectSelectedBagAmount, selectUserScans } from './bagSelectors';
-import { selectHouseholdAccounts } from './householdSelectors';
+import { selectHouseholdAccounts, selectHouseholdOfPackage } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
 import {
   chooseHousehold,
@@ -19,7 +22,6 @@ import {
   requireOnline,
   type Served,
 } from './householdSteps';
-import { getCountRecyclingListById } from './recyclingBagGroups';
 
 export const getHouseholdAccountsSaga = requestSaga(HouseholdActions, 'getHouseholdAccounts', getHouseholdAccountsApi, {
   success: HouseholdActions.getHouseholdTransitionalSuccess,
@@ -27,15 +29,24 @@ export const getHouseholdAccountsSaga = requestSaga(HouseholdActions, 'getHouseh
   extractResult: ({ body }) => body.results,
 });
 
+function* selectLostBag(accounts: HouseholdAccount[]) {
+  const bag = yield* select(selectSelectedRecyclingBag());
+  return bag.id && !accounts.some(({ _id }) => _id === bag.id) ? bag : undefined;
+}
+
 /** Stores a fetched list. Whose selected household is not in it any more scans into their own bag again. */
 export function* getHouseholdSuccessTransitionalSaga({
   data: fetched,
 }: Served<typeof HouseholdActions.getHouseholdTransitionalSuccess>) {
-  const { id, name } = yield* select(selectSelectedRecyclingBag());
-  if (id && !fetched.data.some(({ _id }) => _id === id)) {
-    const amount = getCountRecyclingListById((yield* select(selectUserScans())) ?? [], id);
+  // After a start, the packages may be yet to come.
+  const isBagAwaited = (yield* select(selectLastStep(ScannerActions2.getRecyclingBag))) === 'asked';
+  if (isBagAwaited && (yield* selectLostBag(fetched.data))) yield* untilBagFetched();
+  const lost = yield* selectLostBag(fetched.data);
+  if (lost) {
+    const households = yield* select(selectHouseholdOfPackage());
+    const amount = (yield* select(selectUserScans()))?.filter(({ id }) => households[id] === lost.id).length;
     const { removedBag } = messages.app.household.notification;
-    const message = formatMessage(amount ? removedBag : removedBag.noItems, { name, amount });
+    const message = formatMessage(amount ? removedBag : removedBag.noItems, { name: lost.name, amount });
     yield* put(AppNotificationActions.addNotification({ message, icon: 'info', autoClose: true }));
     yield* choosePrivateBag(null);
     yield* put(ScannerActions2.getRecyclingBag());

@@ -16,3 +16,4 @@ export const selectHouseholdInviteDetails = createPropertySelector('householdInv
 export const selectPostponedInviteDetails = createPropertySelector('postponedInviteDetails');
 export const selectTargetPackagesListForRecycle = createPropertySelector('targetPackagesListForRecycle');
 export const selectIsProfileRewardsCardShown = createPropertySelector('isProfileRewardsCardShown');
+export const selectHouseholdOfPackage = createPropertySelector('householdOfPackage');

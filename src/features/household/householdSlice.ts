@@ -12,6 +12,8 @@ import { ScannerActions2 } from '../scanner/scannerSlice';
 /** Stands in the place of an invitation that was refused or has expired. */
 export type FailedInvite = { error: true; _id?: undefined };
 
+type HouseholdOfPackage = Record<string, string | undefined>;
+
 const initialState = {
   inProgress: false,
   inProgressCreateBag: false,
@@ -30,6 +32,8 @@ const initialState = {
   postponedInviteDetails: null as HouseholdInvite[] | null,
   createdHousehold: null as HouseholdAccount | null,
   targetPackagesListForRecycle: [] as ScanRecord[],
+  /** By package: the household whose bag holds it, or held it before it came into the user's own. */
+  householdOfPackage: {} as HouseholdOfPackage,
   /** The error popup shows it, one of `HOUSEHOLD_ERROR_MESSAGES`. */
   householdErrorCode: null as string | null,
 };
@@ -80,6 +84,9 @@ function putOff(state: HouseholdState, invite: HouseholdState['householdInviteDe
   if (!invite?._id || postponed.some(({ _id }) => _id === invite._id)) return;
   state.postponedInviteDetails = [...postponed, invite];
 }
+
+const householdsOf = (packages: ScanRecord[], known: HouseholdOfPackage = {}): HouseholdOfPackage =>
+  Object.fromEntries(packages.flatMap(({ id, group_id = known[id] }) => (group_id ? [[id, group_id]] : [])));
 
 export const household: Reducer<HouseholdState> = sliceReducer(
   getInitialState(),
@@ -139,10 +146,14 @@ export const household: Reducer<HouseholdState> = sliceReducer(
   on(HouseholdActions.setTargetPackagesListForRecycle, keepData('targetPackagesListForRecycle')),
   // What somebody else has dropped off meanwhile would have the rest refused. With none left, the drop-off was this one.
   // Those of a bag that is gone have come into the user's own. In another order, the same drop-off would be a new request.
-  on(ScannerActions2.getRecyclingBagSuccess, (state, { data: { data: bag } }) => {
+  on(ScannerActions2.getRecyclingBagSuccess, (state, { data: { data: bag, isChanged } }) => {
     const inBag = new Map(bag?.map((one) => [one.id, one]));
     const left = state.targetPackagesListForRecycle.flatMap(({ id }) => inBag.get(id) ?? []);
     if (left.length) state.targetPackagesListForRecycle = left;
+    if (bag && isChanged !== false) state.householdOfPackage = householdsOf(bag, state.householdOfPackage);
+  }),
+  on(ScannerActions2.scanSuccess, (state, { data }) => {
+    Object.assign(state.householdOfPackage, householdsOf(data ?? []));
   }),
   on(HouseholdActions.setProfileRewardsCardShown, setField('isProfileRewardsCardShown')),
   on(HouseholdActions.resetError, setFields({ error: '' })),

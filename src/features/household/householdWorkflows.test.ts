@@ -1,5 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
+import type { RootState } from '#/app/reducers';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -35,7 +36,8 @@ globalThis.fetch = (address, options) => {
   return fetch(address, options);
 };
 
-const startApp = () => makeStore({ watchers: [...householdWatchers(), ...scannerWatchers(), ...refetchWatchers()] });
+const startApp = (preloadedState?: Partial<RootState>) =>
+  makeStore({ preloadedState, watchers: [...householdWatchers(), ...scannerWatchers(), ...refetchWatchers()] });
 
 const household = () => app.getState().household;
 const selected = () => app.getState().appSettings.selectedRecyclingBag;
@@ -181,7 +183,33 @@ describe('the selected bag', () => {
     await ask(ScannerActions2.getRecyclingBag, undefined);
     await until(() => notices().length);
     expect(selected()).toMatchObject({ id: '', data: null });
-    expect(notices()).toEqual(["The shared bag home was deleted. You're now scanning into your private bag."]);
+    expect(notices()).toEqual(['The shared bag home was deleted. Your packages (1) are now in your private bag.']);
+  });
+
+  test.each([
+    ['packages', 'GET /group', 2],
+    ['bags', 'GET /scans/pre', 2],
+    ['bags, and others have dropped off the packages', 'GET /scans/pre', 0],
+  ])('that was lost while the app was closed is told of when a start fetches first the %s', async (_what, on, left) => {
+    await own('home', 'cabin');
+    for (const user of [demoUser, demoUser, friendUser]) addToBag(sandbox, user, [{ code: '1', groupId: 'home' }]);
+    await ask(ScannerActions2.getRecyclingBag, undefined);
+    dismiss(sandbox.state, onServer('home'), demoUser.id);
+    if (!left) sandbox.state.scans = [];
+    app.end();
+    const { user, appSettings, household: saved } = app.getState();
+    app = startApp({ user, appSettings, household: saved });
+    app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+
+    sandbox.steer.disturb({ on, times: 1, delay: 200 });
+    await Promise.all([ask(ScannerActions2.getRecyclingBag, undefined), fetchList()]);
+    await until(() => notices().length);
+    await settled();
+    const place = left
+      ? `Your packages (${left}) are now in your private bag.`
+      : "You're now scanning into your private bag.";
+    expect(notices()).toEqual([`The shared bag home was deleted. ${place}`]);
+    expect(selected().id).toBe('');
   });
 
   test.each([{ status: 500 }, { drop: true }])('stays without a word when nobody can tell: %o', async (failure) => {

@@ -9,16 +9,21 @@ import { ScannerActions2 } from './scannerSlice';
 const PATIENCE = 3000;
 const MOST_TIMES = 3;
 
+/** Whether it has come; what is waited for may go on without. */
+export function* untilBagFetched() {
+  const { isFetched } = yield* race({
+    isFetched: take(ScannerActions2.getRecyclingBagSuccess),
+    hasFailed: take([ScannerActions2.getRecyclingBagFail, ScannerActions2.getRecyclingBagError]),
+    isLate: delay(PATIENCE),
+  });
+  return Boolean(isFetched);
+}
+
 /** The bag as the service has it now. Gives nothing when that can't be found out. */
 export function* lookIntoBag(): Workflow<ScanRecord[] | undefined> {
   for (let time = 1; time <= MOST_TIMES; time++) {
     yield* call(refreshSharedBag);
-    const { isFetched } = yield* race({
-      isFetched: take(ScannerActions2.getRecyclingBagSuccess),
-      hasFailed: take([ScannerActions2.getRecyclingBagFail, ScannerActions2.getRecyclingBagError]),
-      isLate: delay(PATIENCE),
-    });
-    if (isFetched) return yield* select(selectRecyclingBag());
+    if (yield* untilBagFetched()) return yield* select(selectRecyclingBag());
   }
   return undefined;
 }
