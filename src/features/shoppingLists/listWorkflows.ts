@@ -39,7 +39,7 @@ import type { GroupedShoppingList, ProductUpdate } from './ShoppingListState';
 type ListData = GroupedShoppingList['data'];
 
 /** For so long what has come of the open list passes for what the others have, in milliseconds. */
-const STILL_NEW = 10_000;
+const STILL_NEW = 2000;
 let lastNews = { of: '', at: 0 };
 
 function* openProducts(id: string) {

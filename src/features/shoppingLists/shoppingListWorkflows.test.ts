@@ -210,7 +210,7 @@ describe('the open list', () => {
     ])('%s leaves alone what they have changed', async (_what, change, outcome) => {
       const product = list().products.find(({ id }) => id === 'weekend-bananas')!;
       Object.assign(product, { name: 'Green bananas', amount: 9 });
-      passTime(60_000);
+      passTime(3000);
       const update = { ...IN_WEEKEND, productId: product.id, ...change };
       expect(await app.succeeds(Actions.updateProduct, update)).toBe(true);
       expect(product).toMatchObject(outcome);

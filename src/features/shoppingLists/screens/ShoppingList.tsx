@@ -31,6 +31,7 @@ export function ShoppingList() {
   const [name, setName] = useState('');
   const [isNaming, setIsNaming] = useState(false);
   const hasCreated = useRef(false);
+  const hasCreatedFirst = useRef(false);
   const hadLists = useRef(false);
   // Who has left finds the list when they return.
   const creation = useRequest(ShoppingListActions.addShoppingList, () => undefined);
@@ -52,17 +53,25 @@ export function ShoppingList() {
     });
   }
 
+  function createFirst() {
+    hasCreatedFirst.current = true;
+    void create(text(shoppingListName));
+  }
+
   /** Only the service's word that the user has no list makes the first one. */
   const ask = () =>
     ShoppingListActions.getAllShoppingLists(
       undefined,
-      (answer) => !answer.length && !hasCreated.current && create(text(shoppingListName)),
+      (answer) => !answer.length && !hasCreated.current && createFirst(),
     );
   const fetched = useFetched(ShoppingListActions.getAllShoppingLists, { ask, eachVisit: true });
 
   // The last list has been deleted or left on a screen above.
   const followCount = useEffectEvent((count: number) => {
-    if (hadLists.current && !count && isFetched && !hasCreated.current) fetched.onRetry();
+    if (hadLists.current && !count && isFetched && !hasCreatedFirst.current) {
+      hasCreated.current = false; // what the user has added is gone, too
+      fetched.onRetry();
+    }
     hadLists.current = count > 0;
   });
   useEffect(() => followCount(lists.length), [lists.length]);
