@@ -383,16 +383,23 @@ test.describe('on a phone', () => {
     await drag(page, cards.nth(1), 120, 0);
     await expect(cards.first()).toBeInViewport({ ratio: 1 });
 
-    await cards.first().getByRole('button', { name: 'Details' }).click();
-    await page.getByTestId('button-report').click();
+    const openReport = async () => {
+      await cards.first().getByRole('button', { name: 'Details' }).click();
+      await page.getByTestId('button-report').click();
+    };
+    await openReport();
+    await button(page, 'Take a photo').click();
+    await photograph('recycling_station');
+    const photo = page.getByTestId('attached-photo');
+    await expect(photo).toBeVisible();
+    await page.goBack();
+    await openReport();
     await page.getByRole('checkbox', { name: 'The location is wrong' }).click();
     await drag(page, map, 40, 0);
     await page.getByRole('checkbox', { name: 'Other' }).click();
     await expect(page.getByText('Description needed')).toBeVisible();
     await page.getByRole('textbox').fill('It has moved.');
-    await button(page, 'Take a photo').click();
-    await photograph('recycling_station');
-    await expect(page.getByTestId('attached-photo')).toBeVisible();
+    await expect(photo).toBeVisible();
     await expectAccessible(page);
 
     sandbox.steer.disturb({ on: 'PATCH /problems/image/:id', times: 1, status: 400, error: 'No room for pictures.' });

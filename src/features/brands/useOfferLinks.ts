@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { useOnMount } from '#/core/components/useOnMount';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
@@ -37,12 +38,19 @@ export function useOfferLinks(brand: PartnerBrand | undefined, close: () => void
     },
     handleCashbackPress() {
       const coupon = onlyOf(brand?.cashbackBrands);
-      if (coupon) dispatch(RedeemsActions.getNextPossibleRedeemsReceipts());
+      const openTab = () => NavigateToScreenTabs(REWARDS_TABS.CASHBACK_TAB_REWARDS);
       close();
-      afterSheet(() => {
-        if (coupon) navigate(VOUCHER, { id: coupon.id, mode: VOUCHER_SCREEN_MODES.RECEIPT, cartInputEnabled: true });
-        else NavigateToScreenTabs(REWARDS_TABS.CASHBACK_TAB_REWARDS);
-      });
+      if (!coupon) return afterSheet(openTab);
+      const isUserStillThere = noteScreen();
+      const openCoupon = () =>
+        navigate(VOUCHER, { id: coupon.id, mode: VOUCHER_SCREEN_MODES.RECEIPT, cartInputEnabled: true });
+      dispatch(
+        RedeemsActions.getNextPossibleRedeemsReceipts(
+          undefined,
+          () => isUserStillThere() && openCoupon(),
+          (refusal) => !readRefusal(refusal).isCancelled && isUserStillThere() && openTab(),
+        ),
+      );
     },
   };
 }

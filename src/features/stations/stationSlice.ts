@@ -50,6 +50,8 @@ export const initialState = {
   /** The station that is being registered or edited, as far as the user has come. */
   tempStation: {} as Partial<StationEdit>,
   reportStationImage: {} as ReportPhoto,
+  /** What that photo is about. */
+  reportedStationId: undefined as string | undefined,
   stationStatistics: {} as Statistics,
   stationsStatus: {} as Partial<FetchResult<unknown>>,
   aiBasedStationIdentification: {} as unknown,
@@ -83,6 +85,7 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
   saveStateCreateStation: (data: Record<string, unknown>) => ({ data }),
   resetStateCreateStation: () => ({}),
   editStationSaveTemp: (data: { temp: StationEdit; coordsUser?: MapPoint }) => ({ data }),
+  openReport: (stationId: string | undefined) => ({ stationId }),
   saveReportStationImage: (data: ReportPhoto) => ({ data }),
   resetStationError: () => ({}),
 
@@ -129,6 +132,11 @@ export const stationReducer: Reducer<StationState> = sliceReducer<StationState>(
     Object.assign(state.tempStation, data);
   }),
   on(StationActions.resetStateCreateStation, setFields({ tempStation: {} })),
+  on(StationActions.openReport, (state, { stationId }) => {
+    // An earlier report, left with its photo, was about other bins.
+    if (stationId !== state.reportedStationId) state.reportStationImage = {};
+    state.reportedStationId = stationId;
+  }),
   on(StationActions.saveReportStationImage, keepData('reportStationImage')),
   on(StationActions.resetStationError, setFields({ error: '' })),
 

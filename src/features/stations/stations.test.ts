@@ -335,3 +335,13 @@ test.each([
     unControlAvailabilityChallenges: challenges,
   });
 });
+
+test.each([
+  ['stays for the same station', 'home', PHOTO],
+  ['is no photo of another one', 'yard', undefined],
+])('what was photographed for a report %s', (_what, next, uri) => {
+  app.dispatch(StationActions.openReport('home'));
+  app.dispatch(StationActions.saveReportStationImage({ uri: PHOTO }));
+  app.dispatch(StationActions.openReport(next));
+  expect(station().reportStationImage.uri).toBe(uri);
+});

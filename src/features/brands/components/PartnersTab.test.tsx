@@ -1,14 +1,23 @@
-import type { Action } from '@reduxjs/toolkit';
+import type { Action, Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { Brand } from '#/api/records/brand';
 import type { Voucher } from '#/api/records/voucher';
+import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { BALANCE, VOUCHER } from '#/core/routes';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
-import { makeStore } from '#test/makeStore';
+import { makeStore, recordActions } from '#test/makeStore';
 import { moved, showSheet } from '#test/sheetStage';
 import { changed } from '#test/stateAfter';
 import { BrandsActions } from '../brandsSlice';
 import { PartnersTab } from './PartnersTab';
 
+jest.mock('#/core/navigation/navigationService', () => ({
+  ...jest.requireActual('#/core/navigation/navigationService'),
+  navigate: jest.fn(),
+  navigateAnotherStackWithParams: jest.fn(),
+}));
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 
 const brand = (id: string) =>
@@ -21,8 +30,8 @@ const brandsCome = (...ids: string[]) => BrandsActions.getBrandsSuccess(changed(
 const press = (role: string, name: string) => act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 /** Opens the tab with a bakery and a cinema. */
-async function open() {
-  const store = makeStore();
+async function open(middleware?: Middleware) {
+  const store = makeStore({ middleware });
   store.dispatch(brandsCome('Bakery', 'Cinema'));
   await showSheet(<PartnersTab />, store);
   return (action: Action) => act(async () => void store.dispatch(action));
@@ -38,6 +47,26 @@ test('the sheet of a partner gets the offers that come later, and goes with the 
   await dispatch(brandsCome('Cinema'));
   await moved();
   expect(offer()).toBeNull();
+});
+
+test.each([
+  ['the coupon opens once its data have come', 'resolve', navigate, VOUCHER],
+  ['its tab opens once they are refused', 'reject', navigateAnotherStackWithParams, BALANCE],
+] as const)('of a partner’s one cashback, %s', async (_when, answer, opens, route) => {
+  const { actions, record } = recordActions();
+  const dispatch = await open(record);
+  await dispatch(
+    ReceiptsActions.getVouchersReceiptsSuccess(changed([{ ...coupon, active: true } as unknown as Voucher])),
+  );
+  await press('button', 'Bakery');
+  await press('button', '1 cashback available');
+  await moved();
+  await moved();
+  expect(opens).not.toHaveBeenCalled();
+  const { getNextPossibleRedeemsReceipts } = RedeemsActions;
+  const request = actions.find(({ type }) => type === getNextPossibleRedeemsReceipts.type);
+  (request as ReturnType<typeof getNextPossibleRedeemsReceipts>)[answer]!({});
+  expect(jest.mocked<(...way: never[]) => void>(opens).mock.calls.map(([first]) => first)).toEqual([route]);
 });
 
 test('a filter holds when the brands are fetched again', async () => {

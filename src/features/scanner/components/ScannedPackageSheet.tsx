@@ -68,9 +68,9 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
       backgroundStyle={isOwnerCategory && styles.ownerCategory}
       backdropToasterComponent={() => <ShoppingListToast isBackdropToast onDismiss={close} />}
       handleComponent={() => (
-        <View {...touches}>
+        <View>
           <UserSurvey scanData={scan} isSurveyVisible={isSurveyDue} onClose={close} />
-          <View>
+          <View {...touches}>
             <ProgressBarControllable
               duration={duration}
               status={isHeld ? STATUSES.IDLE : STATUSES.RUNNING}

@@ -385,6 +385,17 @@ describe('the survey', () => {
     };
     expect(reports).toMatchObject([{ problem: 'problem_package_survey', collectedData }]);
   });
+
+  test.each([
+    ['an answer lets', 'Yes', false],
+    ['a touch below it stops', 'Milk', true],
+  ])('%s the countdown of its card', async (_touch, touched, isHeld) => {
+    await scan({}, { user: due, levels });
+    fireEvent(screen.getByText(touched), 'startShouldSetResponderCapture');
+    await wait(20_000);
+    await wait(600);
+    expect(Boolean(screen.queryByText('Milk'))).toBe(isHeld);
+  });
 });
 
 const FIRST_TIMES = { firstScan: true, firstConnectedBrandScan: true, firstTimeReachLimits: true };

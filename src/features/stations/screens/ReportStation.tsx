@@ -35,8 +35,7 @@ function ReportForm({ stationId }: Props) {
   const send = useStationReport();
   const isReady = useSearch();
   const dispatch = useDispatch();
-  // An earlier report, left with its photo, was about other bins.
-  useEffect(() => void dispatch(StationActions.saveReportStationImage({})), [dispatch]);
+  useEffect(() => void dispatch(StationActions.openReport(stationId)), [dispatch, stationId]);
   if (!isReady) return <InProgress title={messages.app.stations.header.loading} />;
 
   const place = station ? regionAround(station) : {};
