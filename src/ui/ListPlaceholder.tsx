@@ -16,17 +16,19 @@ type Props = {
   children?: ReactNode;
   /** A line without a picture, for a block among others. */
   isSmall?: boolean;
+  /** Stands under the loader. */
+  loaderText?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Stands where a list or a record will be: on its way, not loaded, or empty. */
-export function ListPlaceholder({ phase, children, ...failed }: Props) {
-  if (phase === 'awaited') return <ListLoader />;
+export function ListPlaceholder({ phase, loaderText, children, ...failed }: Props) {
+  if (phase === 'awaited') return <ListLoader words={loaderText} />;
   return phase === 'failed' ? <NotLoaded {...failed} /> : children;
 }
 
 /** Tries again by itself when the network is back. */
-function NotLoaded({ onRetry, isSmall, style }: Omit<Props, 'phase' | 'children'>) {
+function NotLoaded({ onRetry, isSmall, style }: Omit<Props, 'phase' | 'loaderText' | 'children'>) {
   const text = useText();
   const isOnline = useSelect(selectIsOnline);
   const wasOnline = useRef(isOnline);

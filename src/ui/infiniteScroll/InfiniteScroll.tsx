@@ -88,7 +88,7 @@ export function InfiniteScroll<Item extends ISItem, Params>({
   if (!data.length) {
     return (
       <ScrollContainer tabIndex={0} refreshControl={refreshControl}>
-        <ListPlaceholder phase={phase} onRetry={load}>
+        <ListPlaceholder phase={phase} loaderText={props.loaderText} onRetry={load}>
           <EmptyState
             title={props.noContentTitle || text(messages.app.history.noContent.title)}
             text={props.noContentText}

@@ -1,4 +1,5 @@
 import messages from '#/i18n/messages';
+import { Heading } from '../text/Text';
 import { PermissionBlock, type PermissionTexts } from './PermissionBlock';
 import type { PermissionBlockProps } from './PermissionBlockCore';
 
@@ -13,4 +14,6 @@ const TEXTS: PermissionTexts = {
   granted: { title: blocks.camera.GRANTED.title },
 };
 
-export const CameraPermissionBlock = (props: PermissionBlockProps) => <PermissionBlock texts={TEXTS} {...props} />;
+export const CameraPermissionBlock = (props: PermissionBlockProps) => (
+  <PermissionBlock Title={Heading} texts={TEXTS} {...props} />
+);

@@ -1,4 +1,5 @@
 import messages from '#/i18n/messages';
+import { H2 } from '../text/Text';
 import { PermissionBlock, type PermissionTexts } from './PermissionBlock';
 import type { PermissionBlockProps } from './PermissionBlockCore';
 
@@ -13,4 +14,6 @@ const TEXTS: PermissionTexts = {
   granted: { title: blocks.geolocation.GRANTED.title },
 };
 
-export const GeolocationPermissionBlock = (props: PermissionBlockProps) => <PermissionBlock texts={TEXTS} {...props} />;
+export const GeolocationPermissionBlock = (props: PermissionBlockProps) => (
+  <PermissionBlock Title={H2} texts={TEXTS} {...props} />
+);

@@ -1,7 +1,8 @@
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useText, type TextDescriptor } from '#/i18n/messages';
 import type { PermissionStatus } from '#/platform/permissions';
-import { H2, P } from '../text/Text';
+import { P, type TextProps } from '../text/Text';
 import { sizes } from '../theme/theme';
 import { PermissionBlockCore, type PermissionBlockProps } from './PermissionBlockCore';
 
@@ -9,15 +10,15 @@ export type PermissionTexts = Partial<
   Record<PermissionStatus, { title: TextDescriptor; description?: TextDescriptor }>
 >;
 
-type Props = PermissionBlockProps & { texts: PermissionTexts };
+type Props = PermissionBlockProps & { Title: ComponentType<TextProps>; texts: PermissionTexts };
 
 /** Explains a missing permission, above the button that leads to it. */
-export function PermissionBlock({ texts, ...core }: Props) {
+export function PermissionBlock({ Title, texts, ...core }: Props) {
   const text = useText();
   const { title, description } = (core.status && texts[core.status]) || {};
   return (
     <View style={styles.block}>
-      <H2 style={styles.text}>{title && text(title)}</H2>
+      <Title style={styles.text}>{title && text(title)}</Title>
       <P style={styles.text}>{description && text(description)}</P>
       <PermissionBlockCore {...core} />
     </View>

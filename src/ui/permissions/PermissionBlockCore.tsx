@@ -3,6 +3,7 @@ import messages, { useText } from '#/i18n/messages';
 import { permissions, type PermissionStatus } from '#/platform/permissions';
 import type { CorePermissionsService } from '#/services/permissions/CorePermissionsService';
 import { Button } from '../button/Button';
+import { BUTTON_SIZE_TYPES } from '../button/buttonSchema';
 import { sizes } from '../theme/theme';
 import type { SetPermission } from './WithPermissionService';
 
@@ -26,7 +27,7 @@ export function PermissionBlockCore({ service, status, setPermission, styleWrapp
 
   return (
     <View style={[styles.wrapper, styleWrapper]}>
-      <Button onPress={onPress}>
+      <Button size={BUTTON_SIZE_TYPES.SMALL} styleWrapper={styles.button} onPress={onPress}>
         {text(canAsk ? messages.app.commons.navigation.continue : messages.app.withPermissions.core.openSettings)}
       </Button>
     </View>
@@ -34,5 +35,6 @@ export function PermissionBlockCore({ service, status, setPermission, styleWrapp
 }
 
 const styles = StyleSheet.create({
-  wrapper: { marginTop: sizes.SPACING_S },
+  wrapper: { marginVertical: sizes.SPACING_M },
+  button: { alignSelf: 'center' },
 });

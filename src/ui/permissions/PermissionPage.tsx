@@ -2,40 +2,39 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Logo } from '#/assets/brand/Logo';
 import { ScrollContainer } from '../layout/ScrollContainer';
+import { SizeDetector } from '../layout/SizeDetector';
 import { isSmallScreenHeight600 } from '../theme/scaling';
 import { centred, colors, sizes } from '../theme/theme';
 import { Forest } from './Forest';
 
-const ARCH = isSmallScreenHeight600 ? 88 : 178;
+const LOGO = isSmallScreenHeight600 ? { width: 111, height: 93 } : { width: 148, height: 124 };
+const LOWEST_FOREST = LOGO.height + 2 * sizes.SPACING_XS;
 
-/** Fills the screen that a missing permission holds back. */
+/** Fills the screen that a missing permission holds back: two fifths are empty, one is forest, and two tell why. */
 export const PermissionPage = ({ children }: { children?: ReactNode }) => (
-  <View style={styles.page}>
-    <ScrollContainer contentContainerStyle={styles.column}>
-      <View aria-hidden style={styles.arch}>
-        <View style={StyleSheet.absoluteFill}>
-          <Forest width="100%" height="100%" />
+  <SizeDetector style={styles.page}>
+    {({ height }) => (
+      <ScrollContainer contentContainerStyle={styles.bands}>
+        <View style={styles.sky} />
+        <View aria-hidden style={[styles.forest, { height: Math.max(height / 5, LOWEST_FOREST) }]}>
+          <View style={StyleSheet.absoluteFill}>
+            <Forest width="100%" height="100%" />
+          </View>
+          <View>
+            <Logo {...LOGO} />
+          </View>
         </View>
-        <View>
-          <Logo width={ARCH * 0.4} height={ARCH * 0.44} />
-        </View>
-      </View>
-      {children}
-    </ScrollContainer>
-  </View>
+        {/* Where this needs more, as on a low window, the sky gives way. */}
+        <View style={[styles.block, { minHeight: (height * 2) / 5 }]}>{children}</View>
+      </ScrollContainer>
+    )}
+  </SizeDetector>
 );
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
-  column: { flexGrow: 1, justifyContent: 'center', gap: sizes.SPACING_M, padding: sizes.SPACING_BASE },
-  arch: {
-    alignSelf: 'center',
-    width: ARCH,
-    height: ARCH * 0.85,
-    ...centred,
-    overflow: 'hidden',
-    borderRadius: sizes.RADIUS_M,
-    borderTopLeftRadius: ARCH / 2,
-    borderTopRightRadius: ARCH / 2,
-  },
+  bands: { flexGrow: 1 },
+  sky: { flexGrow: 1 },
+  forest: { ...centred, overflow: 'hidden' },
+  block: { padding: sizes.SPACING_M, paddingBottom: 0 },
 });

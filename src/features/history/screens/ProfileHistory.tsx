@@ -97,7 +97,7 @@ function YearsHistory() {
       <>
         {!isNewUser && header}
         <ScrollContainer refreshControl={refreshControl}>
-          <ListPlaceholder {...fetched}>
+          <ListPlaceholder {...fetched} loaderText={text(history.loaderText)}>
             {isNewUser ? (
               <NewUser />
             ) : (

@@ -36,6 +36,8 @@ export function CrowdsourcedPackages({ isVisible, onClosePress }: Props) {
   return (
     <DynamicModal
       isVisible={isVisible && !isAtPhoto}
+      isVisibleConfetti={isThankYou}
+      backdropOpacity={isThankYou ? 0 : undefined}
       accessibilityLabel={text(messages.app.scanner.addPackage.form.title)}
       onDismiss={() => isAtPhoto || dispatch(CrowdsourcedPackageActions.reset())}
     >

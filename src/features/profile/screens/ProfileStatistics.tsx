@@ -18,7 +18,7 @@ import { ImpactActions } from '#/features/impact/impactSlice';
 import messages, { useText } from '#/i18n/messages';
 import { RefreshControl } from '#/platform/refreshControl';
 import { Button } from '#/ui/button/Button';
-import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
@@ -113,7 +113,7 @@ function NothingYet() {
       <ProfileTabsEmptyComponent isRecyclingItem title={text(impact.recycledPackages)} value="356" />
       <H4 style={styles.title}>{text(profile.history.nothingToSee)}</H4>
       <PS style={styles.text}>{text(profile.statistics.recycleToUnlock)}</PS>
-      <Button styleWrapper={styles.start} onPress={() => navigate(SCANNER)}>
+      <Button size={BUTTON_SIZE_TYPES.SMALL} styleWrapper={styles.start} onPress={() => navigate(SCANNER)}>
         {text(challenge.gettingStarted.startScanning)}
       </Button>
     </View>
@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
   empty: { gap: sizes.SPACING_XS, paddingHorizontal: sizes.SPACING_BASE },
   title: { marginTop: sizes.SPACING_M, textAlign: 'center' },
   text: { textAlign: 'center', color: colors.TEXT_GREY_LIGHT },
-  start: { alignSelf: 'center', minWidth: 150, marginTop: sizes.SPACING_BASE },
+  start: { alignSelf: 'center', minWidth: 150, marginTop: sizes.SPACING_BASE, paddingVertical: sizes.SPACING_S },
 });
