@@ -3,18 +3,16 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import type { LegalText } from '#/core/appInfo/AppInfoRecord';
 import { recordedLinks } from '#/platform/linkOpener';
 import { makeStore } from '#test/makeStore';
-import { renderIn } from '#test/renderIn';
+import { renderScreen } from '#test/renderScreen';
 import { TermsAndPrivacyScreen } from './components/TermsAndPrivacyScreen';
 import { TermsAndPrivacy } from './screens/TermsAndPrivacy';
-
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 
 type Texts = { termsOfUse?: LegalText; privacyPolicy?: LegalText };
 
 function show(element: React.ReactElement, texts: Texts = {}) {
   const store = makeStore();
   store.dispatch(AppInfoActions.setAppInfo({ params: {}, ...texts }, null));
-  return renderIn(store, element);
+  return renderScreen(store, element);
 }
 
 const changes = "What's new in this version?";

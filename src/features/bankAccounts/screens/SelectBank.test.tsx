@@ -1,12 +1,9 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { makeStore } from '#test/makeStore';
-import { renderIn } from '#test/renderIn';
+import { renderScreen } from '#test/renderScreen';
 import { SelectBank } from './SelectBank';
 
 const BANKS = ['Nordea', 'Swedbank', 'Danske Bank', 'Other'];
-const { Navigator, Screen } = createStackNavigator();
 
 test.each([
   ['BANK', ['Swedbank', 'Danske Bank']],
@@ -14,14 +11,7 @@ test.each([
   ['Zopa', ['Other']],
 ])('a search for “%s” finds %s', (typed, found) => {
   const options = BANKS.map((label) => ({ label, value: label }));
-  renderIn(
-    makeStore(),
-    <NavigationContainer>
-      <Navigator>
-        <Screen name="Banks">{() => <SelectBank options={options} onChange={jest.fn()} />}</Screen>
-      </Navigator>
-    </NavigationContainer>,
-  );
+  renderScreen(makeStore(), <SelectBank options={options} onChange={jest.fn()} />);
   fireEvent.changeText(screen.getByLabelText('Bank'), typed);
   expect(BANKS.filter((label) => screen.queryByText(label))).toEqual(found);
 });

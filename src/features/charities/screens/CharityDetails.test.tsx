@@ -1,15 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
 import { demoUser } from '#sandbox/seed/users';
-import { renderIn } from '#test/renderIn';
+import { renderScreen } from '#test/renderScreen';
 import { until } from '#test/until';
 import { startWholeApp } from '#test/wholeApp';
 import { CharitiesActions } from '../charitiesSlice';
 import { CharityDetails } from './CharityDetails';
 
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ setOptions() {} }),
-}));
 jest.mock('#/core/appInfo/accessLevels', () => ({
   ...jest.requireActual('#/core/appInfo/accessLevels'),
   selectShouldShowDonationCampaign: () => () => true,
@@ -22,7 +18,7 @@ test('a campaign shows what has been given since its card was drawn', async () =
   store.dispatch(CharitiesActions.getCharityButtonDetails());
   await until(selectCampaign);
   sandbox.state.campaign.others.points = 43_210;
-  renderIn(store, <CharityDetails charityButtonCampaign={selectCampaign()!} />);
+  renderScreen(store, <CharityDetails charityButtonCampaign={selectCampaign()!} />);
   await act(settled);
   expect(screen.getByText('43,210')).toBeOnTheScreen();
   act(signOut);

@@ -7,14 +7,10 @@ import { issueToken } from '#sandbox/auth';
 import { newEntry } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
 import { makeStore } from '#test/makeStore';
-import { renderIn } from '#test/renderIn';
+import { renderScreen } from '#test/renderScreen';
 import { serveSandbox } from '#test/serveSandbox';
 import { ProfileHistory } from './ProfileHistory';
 
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useIsFocused: () => true,
-}));
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 jest.mock('#/platform/refreshControl', () => ({ RefreshControl: () => null }));
 
@@ -26,6 +22,6 @@ test('all packages that wait for a station’s approval are there', async () => 
   const store = makeStore({ watchers: infiniteScrollWatchers() });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   store.dispatch(TokenActions.setAuthTokenSuccess());
-  renderIn(store, <ProfileHistory />);
+  renderScreen(store, <ProfileHistory />);
   await waitFor(() => expect(store.getState().infiniteScroll.data.historyPending).toHaveLength(45));
 });

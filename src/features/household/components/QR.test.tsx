@@ -4,15 +4,9 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { selectLastStep } from '#/core/store/phases';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { makeStore } from '#test/makeStore';
-import { renderIn } from '#test/renderIn';
+import { renderScreen } from '#test/renderScreen';
 import { HouseholdActions } from '../householdSlice';
 import { QR } from './QR';
-
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ setOptions: jest.fn() }),
-}));
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 
 const ID = 'family';
 
@@ -29,7 +23,7 @@ test('the code stays while its link is fetched anew for who comes back to the ap
     actions.forEach((action) => act(() => void store.dispatch(action)));
   tell(AppActions.setIsOnline({ networkType: 'wifi' }), AppSettingsActions.setLastOpenTime(Date.now()));
   tell(TokenActions.setAuthTokenSuccess());
-  renderIn(store, <QR id={ID} title="" description="" />);
+  renderScreen(store, <QR id={ID} title="" description="" />);
   const data = { householdId: ID, data: { invite_link: 'https://example.com/family' } };
   tell(HouseholdActions.getInviteLinkSuccess(data as never));
   act(() => asked[0]!.resolve?.(data as never));

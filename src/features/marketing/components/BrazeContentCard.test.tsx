@@ -2,13 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { simulateContentCards } from '#/platform/marketing/index.web';
 import { makeStore } from '#test/makeStore';
-import { renderIn } from '#test/renderIn';
+import { renderScreen } from '#test/renderScreen';
 import { BrazeContentCard } from './BrazeContentCard';
-
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useIsFocused: () => true,
-}));
 
 const card = (id: string, title?: string) => ({
   id,
@@ -21,7 +16,7 @@ const card = (id: string, title?: string) => ({
 test('a card whose picture is lost stays only for its texts', async () => {
   const store = makeStore();
   simulateContentCards([card('banner'), card('offer', 'Film night')]);
-  renderIn(store, <BrazeContentCard place="HERE" />);
+  renderScreen(store, <BrazeContentCard place="HERE" />);
   await act(async () => undefined);
   const pictures = screen.UNSAFE_getAllByType(Image);
   expect(pictures).toHaveLength(2);

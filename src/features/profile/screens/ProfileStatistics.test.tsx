@@ -7,18 +7,8 @@ import { UserActions } from '#/core/user/userSlice';
 import { BalanceActions, getInitialState as initialBalance } from '#/features/balance/balanceSlice';
 import { ImpactActions } from '#/features/impact/impactSlice';
 import { makeStore } from '#test/makeStore';
-import { renderIn } from '#test/renderIn';
+import { renderScreen } from '#test/renderScreen';
 import { ProfileStatistics } from './ProfileStatistics';
-
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useIsFocused: () => true,
-  useRoute: () => ({}),
-}));
-jest.mock('react-native-safe-area-context', () => ({
-  ...jest.requireActual('react-native-safe-area-context'),
-  useSafeAreaInsets: () => ({ top: 0 }),
-}));
 
 jest.mock('#/platform/refreshControl', () => ({ RefreshControl: () => null }));
 
@@ -29,7 +19,7 @@ function show(answers: Action[], { scans = 51, isGlobal = false } = {}) {
   const store = makeStore({ preloadedState: { balance: initialBalance({ balanceId: 1, scans, redeems: 5 }) } });
   const accessLevels = isGlobal ? { IS_GLOBAL_MARKET: { id: 'access', type: 'access' } } : {};
   store.dispatch(AppInfoActions.setAppInfo({ accessLevels } as never, null));
-  renderIn(store, <ProfileStatistics />);
+  renderScreen(store, <ProfileStatistics />);
   act(() => answers.forEach((answer) => store.dispatch(answer)));
 }
 
@@ -58,6 +48,6 @@ test('each visit counts the packages anew that others may have dropped off', () 
   const store = makeStore();
   store.dispatch(TokenActions.setAuthTokenSuccess());
   store.dispatch(BalanceActions.getBalanceSuccess({ data: {} as never }));
-  renderIn(store, <ProfileStatistics />);
+  renderScreen(store, <ProfileStatistics />);
   expect(selectLastStep(BalanceActions.getBalance)(store.getState())).toBe('asked');
 });

@@ -3,15 +3,10 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { makeStore } from '#test/makeStore';
-import { renderIn } from '#test/renderIn';
-import { Window } from '#test/sheetStage';
+import { renderScreen } from '#test/renderScreen';
 import { RecyclingBag } from './RecyclingBag';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useNavigationState: () => false,
-}));
 
 const own = privateRecyclingBag();
 const shared = { ...own, id: 'home', name: 'Home', type: 'HOUSEHOLD' };
@@ -24,12 +19,7 @@ test.each([
   const access = { id: 'access', type: 'access' };
   store.dispatch(AppInfoActions.setAppInfo({ accessLevels: { IS_GLOBAL_MARKET: access } } as never, null));
   store.dispatch(AppSettingsActions.setSelectedRecyclingBag(bag));
-  renderIn(
-    store,
-    <Window>
-      <RecyclingBag />
-    </Window>,
-  );
+  renderScreen(store, <RecyclingBag />);
   fireEvent.press(screen.getAllByText(bag.name).at(-1)!);
   expect(store.getState().stations.isRecyclingBagChangeModalVisible).toBe(canChoose);
 });

@@ -1,21 +1,17 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { getInitialState } from '#/core/user/UserState';
 import { makeStore } from '#test/makeStore';
-import { renderIn } from '#test/renderIn';
+import { renderScreen } from '#test/renderScreen';
 import { AccountSections } from './AccountSections';
 
 let mockIsGlobal = false;
 jest.mock('#/core/appInfo/accessLevels', () => ({ selectIsGlobalMarket: () => () => mockIsGlobal }));
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({}),
-}));
 
 function show(form: string | undefined, isGlobal = false) {
   mockIsGlobal = isGlobal;
   const user = { ...getInitialState(), id: 1, email: 'new@example.com', created: new Date().toISOString() };
   const store = makeStore({ preloadedState: { user } });
-  renderIn(store, <AccountSections form={form} />);
+  renderScreen(store, <AccountSections form={form} />);
   return store;
 }
 
