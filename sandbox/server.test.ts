@@ -50,6 +50,28 @@ test.each([
   expect(answer.statusCode).toBe(status);
 });
 
+test('a service that is not quiet names the fields that it drops, but for those that it has no use for', async () => {
+  const log = jest.spyOn(console, 'log').mockImplementation();
+  const speaking = await startSandbox({ quiet: false });
+  for (const service of [speaking, sandbox]) {
+    const { signIn, send } = testClient(service);
+    await signIn();
+    const answers = [
+      await send('PATCH', '/users', { first_name: 'Green', city: 'Oslo', zip: null }),
+      await send('PATCH', '/users/acceptTermOfUse', { version: 2 }),
+      await send('POST', '/group', { name: 'Family', color: '#112233', type: 'HOUSEHOLD', deviceUID: '1' }),
+      await send('POST', '/nothing/here', { first_name: 'Green' }),
+    ];
+    expect(answers.map(({ status }) => status)).toEqual([200, 200, 200, 404]);
+  }
+  await speaking.stop();
+  expect(log.mock.calls).toEqual([
+    ['PATCH /api/users drops city, zip'],
+    ['PATCH /api/users/acceptTermOfUse drops version'],
+  ]);
+  log.mockRestore();
+});
+
 test('an uploaded picture can be read back byte by byte', async () => {
   const { signIn, send } = testClient(sandbox);
   await signIn();

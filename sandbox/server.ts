@@ -4,6 +4,7 @@ import multipart from '@fastify/multipart';
 import fastify from 'fastify';
 import { addEnvelope } from './envelope';
 import { registerGrpc } from './grpc/server';
+import { nameDropped } from './nameDropped';
 import { refuseStrangers } from './refuseStrangers';
 import { registerService } from './routes';
 import { registerAccountOrders } from './routes/accountOrders';
@@ -23,7 +24,7 @@ export type StartOptions = {
   staticDir?: string;
   /** Where the app is served instead, when another program does it. */
   appUrl?: string;
-  /** Keeps the codes that the service "sends" out of the log. */
+  /** Keeps the codes that the service "sends", and the fields that it drops, out of the log. */
   quiet?: boolean;
   /** What the app signs its payments with, if it wasn't built with the key of this machine. */
   signingKey?: string;
@@ -44,6 +45,7 @@ export async function startSandbox({
 
   const app = fastify({ forceCloseConnections: true });
   refuseStrangers(app);
+  if (!quiet) nameDropped(app);
   app.register(cors, {
     methods: ['GET', 'POST', 'PATCH', 'DELETE'],
     exposedHeaders: ['authorization', 'etag', 'x-object-result'],

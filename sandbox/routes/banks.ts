@@ -39,7 +39,8 @@ export const bankRoutes: Routes = (app, { state }) => {
 
   app.get('/bank/accounts', ({ user }) => ({ results: accountsOf(state, user.id).map(accountDocument) }));
 
-  app.post('/bank/accounts', { schema: { body: NEW_ACCOUNT } }, ({ user, body }) => {
+  const entered = { schema: { body: NEW_ACCOUNT }, config: { unused: ['personal_information'] } };
+  app.post('/bank/accounts', entered, ({ user, body }) => {
     const { type, name, iban, swift = '', paypal_receiver = '', paypal_recipient_type = '' } = body;
     const own = { owner: user.id, type, name, clearing: '-' };
 

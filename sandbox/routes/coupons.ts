@@ -64,7 +64,8 @@ export const couponRoutes: Routes = (app, sandbox) => {
     result: { id: redeemable(state, user, params.id).id },
   }));
 
-  app.post('/vouchers/redeem', byCoupon, ({ user, body }) => ({
+  // The coupon's whole record comes along.
+  app.post('/vouchers/redeem', { ...byCoupon, config: { unused: 'rest' } }, ({ user, body }) => ({
     result: documentOf(redeemCoupon(sandbox, user, redeemable(state, user, body.voucher_type_id))),
   }));
 

@@ -44,7 +44,7 @@ export const householdRoutes: Routes = (app, sandbox) => {
     return { results, meta: { total: results.length } };
   });
 
-  app.post('/group', { schema: { body } }, ({ user, body }) => {
+  app.post('/group', { schema: { body }, config: { unused: ['type', 'coords', 'root'] } }, ({ user, body }) => {
     requireRoomForBag(state, user);
     const household = { id: newId(), ...checked(body), owner: user.id, members: [user.id] };
     state.households.push(household);
@@ -53,7 +53,7 @@ export const householdRoutes: Routes = (app, sandbox) => {
 
   app.get('/group/:id', ONE, ({ user, params }) => ({ result: documentOf(asMember(state, user, params.id)) }));
 
-  app.patch('/group/:id', { schema: { params, body } }, ({ user, params, body }) => ({
+  app.patch('/group/:id', { schema: { params, body }, config: { unused: ['type'] } }, ({ user, params, body }) => ({
     result: documentOf(Object.assign(asCreator(state, user, params.id), checked(body))),
   }));
 

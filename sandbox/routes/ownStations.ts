@@ -96,8 +96,11 @@ export const ownStationRoutes: Routes = (app, sandbox) => {
     return station;
   };
 
-  const changes = fields({ name: 'text?', address: 'text?', type_id: 'texts?' });
-  app.patch('/station/:id', { schema: { params: ofStation, body: changes } }, ({ user, params, body }) => {
+  const changes = {
+    schema: { params: ofStation, body: fields({ name: 'text?', address: 'text?', type_id: 'texts?' }) },
+    config: { unused: ['store', 'description', 'user_ml_tries', 'ml_result'] },
+  };
+  app.patch('/station/:id', changes, ({ user, params, body }) => {
     const station = findOwn(user, params.id);
     Object.assign(station.data, body);
     return { result: station };

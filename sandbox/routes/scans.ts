@@ -93,8 +93,11 @@ export const scanRoutes: Routes = (app, sandbox) => {
     result: scanDocument(lookUp(state, user, { code: query.code, codeType: query.code_type })),
   }));
 
-  const recycle = fields({ scanIds: 'texts', stationId: 'text' });
-  app.post('/scans/recycle', { schema: { body: recycle } }, ({ user, body: { scanIds, stationId } }) => ({
+  const recycle = {
+    schema: { body: fields({ scanIds: 'texts', stationId: 'text' }) },
+    config: { unused: ['location'] },
+  };
+  app.post('/scans/recycle', recycle, ({ user, body: { scanIds, stationId } }) => ({
     results: dropOffDocuments(dropOff(sandbox, user, scanIds, stationId)),
   }));
 };

@@ -71,7 +71,7 @@ const productRoutes: Routes = (app, { state }) => {
     );
   }
 
-  const scanned = { schema: { params, body: fields({ code: 'text', name: 'text?' }) } };
+  const scanned = { schema: { params, body: fields({ code: 'text', name: 'text?' }) }, config: { unused: ['image'] } };
   app.post('/shoppingList/:id/product/scanner', scanned, ({ user, params, body }) =>
     add(user, params.id, [{ ...body, amount: 1 }]),
   );

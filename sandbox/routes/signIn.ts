@@ -52,7 +52,7 @@ export const signInRoutes: Routes = (app, sandbox) => {
   app.post(
     '/users/login',
     {
-      ...OPEN,
+      config: { open: true, unused: ['lang'] },
       schema: {
         body: fields({ username: 'text', password: 'text', app_data: 'record?', push_notification_token: 'text?' }),
       },
@@ -97,7 +97,8 @@ export const signInRoutes: Routes = (app, sandbox) => {
     app_data: 'record?',
     preferences: 'record?',
   });
-  app.post('/users/signup/social', { ...OPEN, schema: { body: socialSignIn } }, ({ body }, reply) => {
+  const social = { config: { open: true, unused: ['client_id', 'email'] }, schema: { body: socialSignIn } };
+  app.post('/users/signup/social', social, ({ body }, reply) => {
     const { method, token, referral_code, preferences, ...given } = body;
     const account = state.socialAccounts.find((one) => one.method === method && one.token === token);
     if (!account) throw new Refusal('auth_login_error', `The sandbox knows no such account at ${method}.`);

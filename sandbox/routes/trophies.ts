@@ -55,7 +55,8 @@ export const trophyRoutes: Routes = (app, { state }) => {
     result: { id: find(challenges.find(({ shown }) => shown.brandId === id)?.id).id },
   }));
 
-  app.post('/trophies/challenge/:id/redeem', { schema: { params } }, ({ user, params: { id } }) => {
+  const prize = { schema: { params }, config: { unused: ['dataFields'] } };
+  app.post('/trophies/challenge/:id/redeem', prize, ({ user, params: { id } }) => {
     const mark = markOf(user.id, id, 'redeem');
     if (progressOf(state, user.id, find(id)).status !== 'SUCCESS' || state.challengeMarks.has(mark)) {
       const extraInfo = { title: 'No prize', text: 'A prize is redeemed once, after its challenge is completed.' };
