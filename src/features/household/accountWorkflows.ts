@@ -1,12 +1,10 @@
 import { call, put, select } from 'typed-redux-saga';
-import type { HouseholdAccount } from '#/api/records/household';
 import { request } from '#/api/rest/request';
 import { getHouseholdAccountsApi, getSelectedbagDetailsApi } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
-import { selectLastStep } from '#/core/store/phases';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { formatMessage } from '#/i18n/messages';
 import { untilBagFetched } from '../scanner/lookIntoBag';
@@ -29,29 +27,28 @@ export const getHouseholdAccountsSaga = requestSaga(HouseholdActions, 'getHouseh
   extractResult: ({ body }) => body.results,
 });
 
-function* selectLostBag(accounts: HouseholdAccount[]) {
-  const bag = yield* select(selectSelectedRecyclingBag());
-  return bag.id && !accounts.some(({ _id }) => _id === bag.id) ? bag : undefined;
-}
-
 /** Stores a fetched list. Whose selected household is not in it any more scans into their own bag again. */
 export function* getHouseholdSuccessTransitionalSaga({
   data: fetched,
 }: Served<typeof HouseholdActions.getHouseholdTransitionalSuccess>) {
-  // After a start, the packages may be yet to come.
-  const isBagAwaited = (yield* select(selectLastStep(ScannerActions2.getRecyclingBag))) === 'asked';
-  if (isBagAwaited && (yield* selectLostBag(fetched.data))) yield* untilBagFetched();
-  const lost = yield* selectLostBag(fetched.data);
-  if (lost) {
+  const { id, name } = yield* select(selectSelectedRecyclingBag());
+  if (id && !fetched.data.some(({ _id }) => _id === id)) {
     const households = yield* select(selectHouseholdOfPackage());
-    const amount = (yield* select(selectUserScans()))?.filter(({ id }) => households[id] === lost.id).length;
-    const { removedBag } = messages.app.household.notification;
-    const message = formatMessage(amount ? removedBag : removedBag.noItems, { name: lost.name, amount });
-    yield* put(AppNotificationActions.addNotification({ message, icon: 'info', autoClose: true }));
+    const packages = Object.keys(households).filter((one) => households[one] === id);
     yield* choosePrivateBag(null);
-    yield* put(ScannerActions2.getRecyclingBag());
+    yield* put(HouseholdActions.loseSelectedBag({ name, packages }));
   }
   yield* put(HouseholdActions.getHouseholdAccountsSuccess(fetched));
+}
+
+/** Others may have dropped its packages off before. What they have left is in the bag of who has scanned it. */
+export function* tellOfLostBagSaga({ data }: ReturnType<typeof HouseholdActions.loseSelectedBag>) {
+  yield* put(ScannerActions2.getRecyclingBag());
+  yield* untilBagFetched();
+  const amount = (yield* select(selectUserScans()))?.filter(({ id }) => data.packages.includes(id)).length;
+  const { removedBag } = messages.app.household.notification;
+  const message = formatMessage(amount ? removedBag : removedBag.noItems, { name: data.name, amount });
+  yield* put(AppNotificationActions.addNotification({ message, icon: 'info', autoClose: true }));
 }
 
 /** The selected bag takes its name, colour and members from each list that is stored. */

@@ -50,6 +50,8 @@ export const { actions: HouseholdActions, types: HouseholdTypes } = actionSet('H
   ...request('getHouseholdAccounts')<object | undefined, Accounts>(),
   /** Brings a fetched list to the workflow that checks the selected bag before the list is stored. */
   getHouseholdTransitionalSuccess: (data: Accounts) => ({ data }),
+  /** With the packages that were last seen in it. */
+  loseSelectedBag: (data: { name?: string; packages: string[] }) => ({ data }),
   ...request('getSelectedBagDetails')<Group>(),
   ...requestOnce('createHousehold')<Bag & { root?: string }, HouseholdAccount>(),
   ...change('moveHousehold')<Group>(),
@@ -151,6 +153,9 @@ export const household: Reducer<HouseholdState> = sliceReducer(
     const left = state.targetPackagesListForRecycle.flatMap(({ id }) => inBag.get(id) ?? []);
     if (left.length) state.targetPackagesListForRecycle = left;
     if (bag && isChanged !== false) state.householdOfPackage = householdsOf(bag, state.householdOfPackage);
+  }),
+  on(HouseholdActions.loseSelectedBag, (state, { data: { packages } }) => {
+    for (const id of packages) delete state.householdOfPackage[id];
   }),
   on(ScannerActions2.scanSuccess, (state, { data }) => {
     Object.assign(state.householdOfPackage, householdsOf(data ?? []));

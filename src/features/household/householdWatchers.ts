@@ -6,6 +6,7 @@ import {
   getHouseholdAccountsSaga,
   getHouseholdSuccessTransitionalSaga,
   getSelectedbagDetailsSaga,
+  tellOfLostBagSaga,
   updateSelectedBagSaga,
 } from './accountWorkflows';
 import { HouseholdActions } from './householdSlice';
@@ -23,6 +24,7 @@ import {
 export const householdWatchers = () => [
   latest(HouseholdActions.getHouseholdAccounts, getHouseholdAccountsSaga),
   latest(HouseholdActions.getHouseholdTransitionalSuccess, getHouseholdSuccessTransitionalSaga),
+  every(HouseholdActions.loseSelectedBag, tellOfLostBagSaga),
   latest(HouseholdActions.getHouseholdAccountsSuccess, updateSelectedBagSaga),
   latest(HouseholdActions.getSelectedBagDetails, getSelectedbagDetailsSaga),
   every(ScannerActions2.scanFail, checkSelectedBagSaga, ({ data: errorCode }) => errorCode === NOT_OWNED),

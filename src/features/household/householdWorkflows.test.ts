@@ -202,14 +202,15 @@ describe('the selected bag', () => {
     app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
 
     sandbox.steer.disturb({ on, times: 1, delay: 200 });
-    await Promise.all([ask(ScannerActions2.getRecyclingBag, undefined), fetchList()]);
+    app.dispatch<Action>(ScannerActions2.getRecyclingBag());
+    await app.succeeds(HouseholdActions.getHouseholdAccounts, undefined);
+    expect([selected().id, household().householdAccounts?.length]).toEqual(['', 1]);
     await until(() => notices().length);
     await settled();
     const place = left
       ? `Your packages (${left}) are now in your private bag.`
       : "You're now scanning into your private bag.";
     expect(notices()).toEqual([`The shared bag home was deleted. ${place}`]);
-    expect(selected().id).toBe('');
   });
 
   test.each([{ status: 500 }, { drop: true }])('stays without a word when nobody can tell: %o', async (failure) => {
