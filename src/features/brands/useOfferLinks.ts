@@ -1,6 +1,7 @@
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { useOnMount } from '#/core/components/useOnMount';
+import { useWhen } from '#/core/components/useWhen';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
 import { navigate, noteScreen } from '#/core/navigation/navigationService';
@@ -11,21 +12,32 @@ import type { PartnerBrand } from './brandFilter';
 
 const SHEET_LEAVES = 400;
 
-/** One for all partner sheets. */
-let pending: ReturnType<typeof setTimeout> | undefined;
+/** One for all partner sheets. What the user does next there takes the place of a choice that has led nowhere yet. */
+let lastStep = 0;
+const goOn = () => void lastStep++;
+
+/** Gives the question whether the user still waits for what they choose now. */
+function choose() {
+  const step = ++lastStep;
+  const isUserStillThere = noteScreen();
+  return () => step === lastStep && isUserStillThere();
+}
 
 function afterSheet(go: () => void) {
-  const isUserStillThere = noteScreen();
-  clearTimeout(pending);
-  pending = setTimeout(() => isUserStillThere() && go(), SHEET_LEAVES);
+  const isAwaited = choose();
+  setTimeout(() => isAwaited() && go(), SHEET_LEAVES);
 }
 
 const onlyOf = <Item>(list: Item[] = []) => (list.length === 1 ? list[0] : undefined);
 
 /** Leads from a partner's sheet to its one offer, or to the tab that holds all of them. */
-export function useOfferLinks(brand: PartnerBrand | undefined, close: () => void) {
+export function useOfferLinks(brand: PartnerBrand | undefined, isOpen: boolean, close: () => void) {
   const dispatch = useDispatch();
-  useOnMount(() => clearTimeout(pending));
+  useWhen(isOpen, goOn);
+  useEffect(() => {
+    goOn();
+    return goOn; // as for another tab
+  }, []);
 
   return {
     handleCouponsPress() {
@@ -41,14 +53,14 @@ export function useOfferLinks(brand: PartnerBrand | undefined, close: () => void
       const openTab = () => NavigateToScreenTabs(REWARDS_TABS.CASHBACK_TAB_REWARDS);
       close();
       if (!coupon) return afterSheet(openTab);
-      const isUserStillThere = noteScreen();
+      const isAwaited = choose();
       const openCoupon = () =>
         navigate(VOUCHER, { id: coupon.id, mode: VOUCHER_SCREEN_MODES.RECEIPT, cartInputEnabled: true });
       dispatch(
         RedeemsActions.getNextPossibleRedeemsReceipts(
           undefined,
-          () => isUserStillThere() && openCoupon(),
-          (refusal) => !readRefusal(refusal).isCancelled && isUserStillThere() && openTab(),
+          () => isAwaited() && openCoupon(),
+          (refusal) => !readRefusal(refusal).isCancelled && isAwaited() && openTab(),
         ),
       );
     },

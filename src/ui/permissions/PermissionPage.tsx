@@ -14,7 +14,7 @@ const LOWEST_FOREST = LOGO.height + 2 * sizes.SPACING_XS;
 export const PermissionPage = ({ children }: { children?: ReactNode }) => (
   <SizeDetector style={styles.page}>
     {({ height }) => (
-      <ScrollContainer contentContainerStyle={styles.bands}>
+      <ScrollContainer style={!height && styles.unmeasured} contentContainerStyle={styles.bands}>
         <View style={styles.sky} />
         <View aria-hidden style={[styles.forest, { height: Math.max(height / 5, LOWEST_FOREST) }]}>
           <View style={StyleSheet.absoluteFill}>
@@ -33,8 +33,9 @@ export const PermissionPage = ({ children }: { children?: ReactNode }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
+  unmeasured: { opacity: 0 },
   bands: { flexGrow: 1 },
   sky: { flexGrow: 1 },
   forest: { ...centred, overflow: 'hidden' },
-  block: { padding: sizes.SPACING_M, paddingBottom: 0 },
+  block: { paddingTop: sizes.SPACING_M, paddingHorizontal: sizes.SPACING_BASE },
 });

@@ -22,9 +22,9 @@ export function SheetBackdrop({ sheetIndex, opacity, onPress, children }: Props)
   }));
   return (
     <>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.dimmer, dimmed]}>
-        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPress && press} />
-      </Animated.View>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.dimmer, dimmed]} />
+      {/* Beside the dimmer: an iPhone gives no touch to what can't be seen. */}
+      <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPress && press} />
       {children}
     </>
   );

@@ -29,7 +29,7 @@ export function PartnerModal({ isVisible, data, onClosePress }: Props) {
   const currency = useSelect(selectCurrencySymbol);
   const rate = useSelect(selectUserExchangeRate);
   const brand = useLastGiven(data); // stays while the sheet leaves
-  const { handleCouponsPress, handleCashbackPress } = useOfferLinks(brand, onClosePress);
+  const { handleCouponsPress, handleCashbackPress } = useOfferLinks(brand, isVisible, onClosePress);
   if (!brand) return null;
 
   const { name, description, brandVouchers, cashbackBrands } = brand;

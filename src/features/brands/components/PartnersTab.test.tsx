@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { Brand } from '#/api/records/brand';
 import type { Voucher } from '#/api/records/voucher';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { BALANCE, VOUCHER } from '#/core/routes';
+import { BALANCE, BALANCE_MAIN, VOUCHER } from '#/core/routes';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
@@ -49,24 +49,44 @@ test('the sheet of a partner gets the offers that come later, and goes with the 
   expect(offer()).toBeNull();
 });
 
-test.each([
-  ['the coupon opens once its data have come', 'resolve', navigate, VOUCHER],
-  ['its tab opens once they are refused', 'reject', navigateAnotherStackWithParams, BALANCE],
-] as const)('of a partner’s one cashback, %s', async (_when, answer, opens, route) => {
-  const { actions, record } = recordActions();
-  const dispatch = await open(record);
-  await dispatch(
-    ReceiptsActions.getVouchersReceiptsSuccess(changed([{ ...coupon, active: true } as unknown as Voucher])),
-  );
-  await press('button', 'Bakery');
-  await press('button', '1 cashback available');
-  await moved();
-  await moved();
-  expect(opens).not.toHaveBeenCalled();
-  const { getNextPossibleRedeemsReceipts } = RedeemsActions;
-  const request = actions.find(({ type }) => type === getNextPossibleRedeemsReceipts.type);
-  (request as ReturnType<typeof getNextPossibleRedeemsReceipts>)[answer]!({});
-  expect(jest.mocked<(...way: never[]) => void>(opens).mock.calls.map(([first]) => first)).toEqual([route]);
+describe('the one cashback of a partner', () => {
+  beforeEach(() => jest.clearAllMocks());
+
+  /** Presses it, and gives the request for its data. */
+  async function ask() {
+    const { actions, record } = recordActions();
+    const dispatch = await open(record);
+    const cashback = { ...coupon, active: true } as unknown as Voucher;
+    await dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changed([cashback])));
+    await press('button', 'Bakery');
+    await press('button', '1 cashback available');
+    await moved();
+    await moved();
+    const { getNextPossibleRedeemsReceipts: request } = RedeemsActions;
+    return actions.find(({ type }) => type === request.type) as ReturnType<typeof request>;
+  }
+
+  test.each([
+    ['opens once its data have come', 'resolve', navigate, [VOUCHER, { id: 'bun', mode: 'receipt' }]],
+    [
+      'gives way to its tab when they are refused',
+      'reject',
+      navigateAnotherStackWithParams,
+      [BALANCE, BALANCE_MAIN, { setActiveTab: 'cashback' }],
+    ],
+  ] as const)('%s', async (_what, answer, opens, place) => {
+    const request = await ask();
+    expect(opens).not.toHaveBeenCalled();
+    request[answer]!({});
+    expect(jest.mocked<(...way: never[]) => void>(opens).mock.calls).toMatchObject([place]);
+  });
+
+  test('moves nobody who has opened another partner meanwhile', async () => {
+    const request = await ask();
+    await press('button', 'Cinema');
+    request.resolve!({});
+    expect(navigate).not.toHaveBeenCalled();
+  });
 });
 
 test('a filter holds when the brands are fetched again', async () => {

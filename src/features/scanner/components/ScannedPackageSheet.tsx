@@ -68,7 +68,7 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
       backgroundStyle={isOwnerCategory && styles.ownerCategory}
       backdropToasterComponent={() => <ShoppingListToast isBackdropToast onDismiss={close} />}
       handleComponent={() => (
-        <View>
+        <View {...(isSurveyDue ? null : touches)}>
           <UserSurvey scanData={scan} isSurveyVisible={isSurveyDue} onClose={close} />
           <View {...touches}>
             <ProgressBarControllable
