@@ -44,6 +44,19 @@ export const atTheBins: Journeys = ({ platform, test }) => {
     app.unusable.clear();
   });
 
+  test('who is thanked for a package’s data closes that by a tap beside it', async ({ startSignedIn }) => {
+    const app = await startSignedIn();
+    const { store } = insideOf(app) as Inside;
+    store.dispatch({ type: 'CrowdsourcedPackages/SHOW_THANK_YOU' });
+    store.dispatch({ type: 'CrowdsourcedPackages/SET_IS_CROWDSOURCED_PACKAGES_MODAL_VISIBLE', value: true });
+    await app.find('Thank you!');
+    await app.pass(1000);
+    await app.tap({ x: 195, y: 300 });
+    await app.pass(1000);
+    assert.equal(app.look('Thank you!'), undefined);
+    app.unusable.clear();
+  });
+
   // On an iPhone of this size the two buttons lie apart.
   if (platform === 'android') {
     test('a second, slow press on “Continue” doesn’t close the receipt', async ({ startSignedIn }) => {
