@@ -44,7 +44,10 @@ export function ScannedPackageSheet({ scan, onDismiss }: Props) {
   useAfter(!isHeld && !isHeard, duration, close);
   useEffect(() => void isScreenReaderOn().then(setIsHeard), []);
 
-  /** Notices every touch, and leaves it to whatever is touched. The focus of a keyboard counts as one. */
+  /**
+   * Notices every touch, and leaves it to whatever is touched. The focus of a keyboard counts as one. The survey goes
+   * without: its card stays long enough, and an answer is no wish to keep it.
+   */
   const touches: ViewProps = {
     onStartShouldSetResponderCapture() {
       setIsHeld(true);
