@@ -149,7 +149,13 @@ test('an e-mail address is verified by its code, past a wrong one and a resend',
 
   await press(page, 'Tap here to resend email.');
   await expect(page.getByText('Code has been sent again.').last()).toBeVisible();
-  await box(page, 1).fill(lastMessage(sandbox).code);
+  const { code } = lastMessage(sandbox);
+  await box(page, 1).fill(mistyped(code));
+  await box(page, 4).click();
+  await page.keyboard.press('Home'); // as a second click does
+  await page.keyboard.press('Backspace');
+  await expect(box(page, 3)).toBeFocused();
+  await page.keyboard.type(code[3]!);
   await press(page, 'Continue');
   await expect(page.getByText('Email address verified')).toBeVisible();
   await expect(button(page, 'Verify phone number')).toBeVisible();

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
 import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
-import { demoUser } from '#sandbox/seed/users';
-import { screenOf, type Journeys } from '../playPhone';
+import { demoUser, friendUser } from '#sandbox/seed/users';
+import { screenOf, signInFirst, type Journeys } from '../playPhone';
 import { expectInSight } from './expectInSight';
 
 export const keyboard: Journeys = ({ platform, test }) => {
@@ -87,5 +87,39 @@ export const keyboard: Journeys = ({ platform, test }) => {
     assert.equal((await find('Name')).props.text, 'Jam');
     await pressBeside();
     assert.equal(look('Name'), undefined);
+  });
+
+  test('a deleted digit of a code is typed anew where it stood', async ({ start }) => {
+    const app = start();
+    const { open, press, find, pass, look, tap, views, keyboard: keys } = app;
+    const box = (position: number) => `Digit ${position} of 4`;
+    const code = () => [1, 2, 3, 4].map((position) => look(box(position))?.props.text || '_').join('');
+    async function type(...typed: string[]) {
+      for (const key of typed) {
+        keys.pressKey(key);
+        await pass(50);
+      }
+      return code();
+    }
+    await signInFirst(app, friendUser);
+    await open({ link: 'gettobrin://settings' });
+    await press('Email', 'button-verify', 'Enter code manually');
+    await find(box(1));
+    await pass(500);
+    assert.equal(await type(...'1239', 'Backspace'), '123_');
+    assert.equal(keys.focused(), look(box(3))?.tag);
+    assert.equal(await type('3'), '1233');
+    assert.equal(await type('Backspace', 'Backspace', 'Backspace'), '1___');
+    assert.equal(await type(...'678'), '1678');
+
+    await press(box(3), box(3)); // the second press puts the cursor beside the digit
+    await type('7');
+    assert.equal(keys.focused(), look(box(4))?.tag, 'The same digit should do, too');
+    await press(box(3));
+    const { x, y, height } = views.boundsOf(look(box(3))!);
+    await tap({ x: x + 5, y: y + height / 2 });
+    assert.equal(await type('Backspace'), '16_8');
+    await press(box(1), box(2)); // who presses a box means that one
+    assert.equal(await type(...'23'), '1238');
   });
 };

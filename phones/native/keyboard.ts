@@ -1,4 +1,5 @@
-// Follows ReactRootView.java, RCTKeyboardObserver.mm, RCTTextInputComponentView.mm
+// Follows ReactRootView.java, RCTKeyboardObserver.mm, RCTTextInputComponentView.mm, ReactTextInputTextWatcher.kt
+// Follows RCTBackedTextInputDelegateAdapter.mm, ReactEditTextInputConnectionWrapper.kt
 import type { Kit } from '.';
 import type { ViewNode } from './views';
 
@@ -10,6 +11,16 @@ const TRAVEL = 250;
 
 const isBox = ({ viewName }: ViewNode) => /TextInput/.test(viewName);
 
+/** What native code keeps of a text box. */
+type Content = {
+  text: string;
+  /** How many signs are marked, and how many stand behind them or behind the cursor. */
+  marked: number;
+  behind: number;
+  /** So many changes were told. Whatever React has made of an earlier text comes too late. */
+  told: number;
+};
+
 /** The on-screen keyboard. It is there while a text box has the focus. */
 export function createKeyboard({ phone, views, clock, emit }: Kit) {
   const { platform, screen } = phone;
@@ -17,6 +28,18 @@ export function createKeyboard({ phone, views, clock, emit }: Kit) {
   let focused: ViewNode | undefined;
   let isOpen = false;
   const known = new Set<number>();
+  const contents = new Map<number, Content>();
+
+  function contentOf({ tag }: ViewNode) {
+    const text = String(views.all().find((view) => view.tag === tag)?.props.text ?? '');
+    if (!contents.has(tag)) contents.set(tag, { text, marked: 0, behind: 0, told: 0 });
+    return contents.get(tag)!;
+  }
+  function change(view: ViewNode, text: string) {
+    const content = contentOf(view);
+    Object.assign(content, { text, marked: 0, told: content.told + 1 });
+    views.tell(view, 'topChange', { text, eventCount: content.told });
+  }
 
   /** Android leaves out the system's bar, on which the keyboard stands, and tells of nothing that is still to come. */
   function tell(name: 'Show' | 'Hide') {
@@ -55,7 +78,11 @@ export function createKeyboard({ phone, views, clock, emit }: Kit) {
       views.tell(last, 'topEndEditing', {});
       views.tell(last, 'topBlur', {});
     }
-    if (view) views.tell(view, 'topFocus', {});
+    if (view) {
+      const content = contentOf(view);
+      Object.assign(content, { marked: view.props.selectTextOnFocus ? content.text.length : 0, behind: 0 });
+      views.tell(view, 'topFocus', {});
+    }
     open(Boolean(view));
   }
 
@@ -72,18 +99,50 @@ export function createKeyboard({ phone, views, clock, emit }: Kit) {
     commands: {
       focus: (view: ViewNode) => isBox(view) && focus(view),
       blur: (view: ViewNode) => view.tag === focused?.tag && focus(),
+      setTextAndSelection(view: ViewNode, told: number, text: string | null) {
+        const content = contentOf(view);
+        if (text !== null && told >= content.told) content.text = text;
+      },
     },
     onMount,
     onResize() {
       cover();
       if (isOpen) tell('Show');
     },
-    onEvent({ props }: ViewNode, event: string) {
+    onEvent(view: ViewNode, event: string, payload: object) {
       // Android leaves this to JavaScript.
-      if (platform === 'ios' && event === 'onScrollBeginDrag' && props.keyboardDismissMode === 'on-drag') focus();
+      if (platform === 'ios' && event === 'onScrollBeginDrag' && view.props.keyboardDismissMode === 'on-drag') focus();
+      // Who touches the box again puts the cursor there.
+      if (event === 'onTouchEnd' && view.tag === focused?.tag) {
+        const [{ locationX }] = (payload as { changedTouches: [{ locationX: number }] }).changedTouches;
+        const isInFront = locationX < views.boundsOf(view).width / 2;
+        Object.assign(contentOf(view), { marked: 0, behind: isInFront ? contentOf(view).text.length : 0 });
+      }
     },
     /** The box that is typed into. */
     focused: () => focused?.tag,
+    /** Puts a whole text into the box, as a suggestion does. */
+    fill: (text: string) => focused && change(focused, text),
+    /** A sign, or "Backspace". */
+    pressKey(key: string) {
+      if (!focused) throw new Error('No keyboard is open');
+      const view = focused;
+      const { text, marked, behind } = contentOf(view);
+      const maxLength = Number(view.props.maxLength ?? Infinity);
+      const isDeletion = key === 'Backspace';
+      const end = text.length - behind;
+      const start = Math.max(end - (isDeletion ? marked || 1 : marked), 0);
+      const isTaken = isDeletion ? end > start : text.length - (end - start) < maxLength;
+      const next = text.slice(0, start) + (isDeletion ? '' : key) + text.slice(end);
+      const tellKey = () => views.tell(view, 'topKeyPress', { key });
+      const tellChange = () => isTaken && (platform === 'ios' || next !== text) && change(view, next);
+      // Android's keyboards write within a batch, whose key is told at its end. An iPhone tells of each deletion twice.
+      const isKeyLast = platform === 'android' && !isDeletion;
+      if (!isKeyLast) tellKey();
+      if (platform === 'ios' && isDeletion && isTaken) tellKey();
+      tellChange();
+      if (isKeyLast) tellKey();
+    },
     /** The key at its lower right. */
     pressEnter() {
       if (!focused) throw new Error('No keyboard is open');

@@ -63,28 +63,46 @@ export function DigitBoxes({ length, withTyped, maxLength, input, meta, styleWra
     if (isEmpty && boxes.current.some((box) => box?.isFocused())) boxes.current[0]?.focus();
   }, [isEmpty]);
 
+  /** The box whose deletion has led to the one before. The next digit is meant for it, as in a text. */
+  const emptied = useRef<number>(undefined);
+
   function change(index: number, typed: string) {
+    const areDigits = typed !== '' && typed === digitsOf(typed);
+    const held = code[index]!;
+    const isForNext = areDigits && typed.length < length && held !== '' && emptied.current === index + 1;
+    emptied.current = typed ? undefined : index;
+    if (isForNext) return change(index + 1, typed.replace(held, '') || held);
     const changed = withTyped(code, index, typed);
     setCode(changed);
     setTouched(touched.map((was, at) => was || changed[at] !== code[at]));
     input?.onChange?.(digitsOf(changed.join('')));
     if (!typed) boxes.current[index - 1]?.focus();
-    else if (typed === digitsOf(typed)) boxes.current[index + 1]?.focus(); // not after a letter
+    else if (areDigits) boxes.current[Math.min(index + 1, length - 1)]?.focus(); // not after a letter
   }
 
+  /** Phones tell of a key before the change that it makes or after it, and may tell of it twice. */
   function pressKey(index: number, event: TextInputKeyPressEvent) {
     const { key } = event.nativeEvent;
-    // From a box with a digit the deletion itself moves back.
-    if (key === 'Backspace' && !code[index]) {
+    if (key === 'Backspace') {
       event.preventDefault(); // a browser would delete in the box that gets the focus
-      boxes.current[index - 1]?.focus();
+      // With the cursor before the digit there is no change either.
+      if (code[index]) change(index, '');
+      else boxes.current[index - 1]?.focus();
     }
-    // Android tells of no change when the digit stays the same.
-    if (key === code[index] && Platform.OS !== 'web') boxes.current[index + 1]?.focus();
+    if (key !== code[index]) return;
+    // Android tells of no change when the digit stays the same, and an iPhone of none in a full box.
+    if (Platform.OS === 'android' && emptied.current === index + 1) change(index, key);
+    else if (Platform.OS !== 'web') boxes.current[index + 1]?.focus();
+  }
+
+  /** Who presses a box means that one. The press stays with the box. */
+  function hearPress() {
+    emptied.current = undefined;
+    return false;
   }
 
   return (
-    <View style={styles.row}>
+    <View style={styles.row} onStartShouldSetResponderCapture={hearPress}>
       {code.map((digit, index) => (
         <TextBox
           {...boxProps}

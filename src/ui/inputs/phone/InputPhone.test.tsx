@@ -100,6 +100,32 @@ test('a pasted number brings its dial code, if that is allowed', () => {
 });
 
 test.each([
+  ['+46', '701234567', 'SE +46', '46701234567'],
+  ['0046', '070 123 45 67', 'SE +46', '46701234567'],
+  ['+44', '7712345678', 'GB +44', '447712345678'],
+  ['+45', '70123456', 'DK +45', '4570123456'],
+  ['+358', '401234', 'FI +358', '358401234'],
+])('%s, typed before %s, chooses no other country on the way', (prefix, typed, country, value) => {
+  open();
+  fireEvent.changeText(number(), typed);
+  [...prefix].reduce((before, key, at) => {
+    expect(code().props.accessibilityLabel).toBe('Country, SE +46');
+    const written = before + key;
+    fireEvent.changeText(number(), written + typed);
+    expect(number().props.value).toBe(at < prefix.length - 1 ? written + typed : value.slice(country.length - 4));
+    return written;
+  }, '');
+  expect(state()).toEqual([`Country, ${country}`, expect.any(String), value]);
+});
+
+test('a number that is typed with its calling code brings its country', () => {
+  open('46701234567');
+  fireEvent.changeText(number(), '');
+  for (const key of '+4740612345') fireEvent.changeText(number(), number().props.value + key);
+  expect(state()).toEqual(['Country, NO +47', '40612345', '4740612345']);
+});
+
+test.each([
   ['70 174 06 99', '46701740699'],
   ['(070) 174-06-99', '460701740699'],
   ['70.174/06\u201199\u202c', '46701740699'],

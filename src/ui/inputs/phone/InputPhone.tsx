@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOnMount } from '#/core/components/useOnMount';
 import { normalizeNumberNoPlus, plainNumber } from '#/core/phone/parsePhoneNumber';
@@ -42,6 +42,13 @@ function start(text: string, fallbackCountryCode?: string): Phone {
   return split(text) ?? { code, number: number.slice(code?.value.length) };
 }
 
+/** Who puts "+46" before "701234567" passes by "+4", which with the 7 would be Norway's code. */
+function isCodeUnfinished(typed: string, { code }: Phone, numberBefore: string) {
+  // The first zero of "0046" has counted as the number's.
+  const kept = [numberBefore, numberBefore.replace(/^0/, '')].find((one) => typed.endsWith(one)) ?? '';
+  return typed.length - kept.length <= code!.value.length;
+}
+
 /** Reads the form's value when it appears; from then on only the user changes what it shows. */
 export function InputPhone({
   input = {},
@@ -58,9 +65,15 @@ export function InputPhone({
     setPhone(changed);
     input.onChange?.(join(changed));
   };
+  /** The number as it stood before a "+" came. */
+  const bare = useRef(phone.number);
   const changeNumber = (number: string) => {
     const plain = plainNumber(number);
-    change((plain.startsWith('+') && split(plain, allowedCountries)) || { ...phone, number });
+    const whole = plain.startsWith('+') && split(plain, allowedCountries);
+    const changed = whole && !isCodeUnfinished(plain, whole, bare.current) ? whole : { ...phone, number };
+    const shown = plainNumber(changed.number);
+    if (!shown.startsWith('+')) bare.current = shown;
+    change(changed);
   };
 
   useOnMount(() => {
