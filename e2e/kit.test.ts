@@ -217,11 +217,13 @@ test('a browser window of any shape has all of a phone in it, where things stand
   await page.setViewportSize({ width: 1366, height: 650 });
   await page.goto('/app/?scene=tooltip');
   const boxOf = (locator: Locator) => locator.evaluate((element) => element.getBoundingClientRect().toJSON());
-  const phone = page.locator('#root');
-  expect(await boxOf(phone)).toMatchObject({ left: 488, right: 878, top: 0, bottom: 650 });
+  /** The app hears of a new size with the browser's next drawing. */
+  const expectPhone = (box: Record<string, number>) =>
+    expect.poll(() => boxOf(page.locator('#root'))).toMatchObject(box);
+  await expectPhone({ left: 488, right: 878, top: 0, bottom: 650 });
 
   await page.setViewportSize({ width: 683, height: 284 });
-  expect(await boxOf(phone)).toMatchObject({ left: 244, right: 439, top: 0, bottom: 284 });
+  await expectPhone({ left: 244, right: 439, top: 0, bottom: 284 });
   await page.waitForTimeout(1000); // the tooltip measures its anchor late
   await page.getByRole('link', { name: 'Open' }).press('Enter');
   const copy = page.getByRole('dialog', { name: 'Hint' }).getByTestId('anchor');
@@ -231,7 +233,7 @@ test('a browser window of any shape has all of a phone in it, where things stand
     .toMatchObject({ left: expect.closeTo(anchor.left, 0), top: expect.closeTo(anchor.top, 0) });
 
   await page.setViewportSize({ width: 320, height: 568 });
-  expect(await boxOf(phone)).toMatchObject({ left: 0, right: 320, top: 0, bottom: 568 });
+  await expectPhone({ left: 0, right: 320, top: 0, bottom: 568 });
 });
 
 test('the second half of a double tap on an alert does not reach what lies below', async ({ page }) => {

@@ -35,8 +35,8 @@ function sightsOf(screen: Screen) {
   const sights: Sight[] = [];
   function note(placed: Placed, opacity: number) {
     const { view, frame } = placed.box;
-    const { backgroundColor, opacity: own = 1 } = view.props;
-    const shown = opacity * Number(own);
+    const { backgroundColor, opacity: own } = view.props;
+    const shown = opacity * Number(own ?? 1); // React gives null for one that it takes away
     if (!shown) return;
     const seen = overlap(overlap(boundsOf(placed.matrix, frame), placed.clip), screen.room());
     const color = FILLED.test(view.viewName) ? 1 : (Number(backgroundColor ?? 0) >>> 24) / 255;
@@ -65,17 +65,17 @@ function stateOf({ props }: ViewNode, isFocused = false) {
 }
 
 function describeField(view: ViewNode, isFocused: boolean) {
-  const { accessibilityLabel, testID, placeholder, text = '', secureTextEntry } = view.props;
-  const value = secureTextEntry ? '•'.repeat(String(text).length) : text;
+  const { accessibilityLabel, testID, placeholder, text, secureTextEntry } = view.props;
+  const value = secureTextEntry ? '•'.repeat(String(text ?? '').length) : (text ?? '');
   return `{${accessibilityLabel ?? testID ?? placeholder}: "${value}"}${stateOf(view, isFocused)}`;
 }
 
 /** A button's texts, and its name for a screen reader where that is another one. */
 function describeButton(view: ViewNode, texts: string[]) {
-  const { accessibilityLabel: label, testID = '' } = view.props;
+  const { accessibilityLabel: label, testID } = view.props;
   const shown = texts.filter((text) => text.trim()).join(' | ');
   const heard = label && label !== shown ? `"${label}"` : '';
-  return `[${[shown, heard].filter(Boolean).join(' = ') || testID}]${stateOf(view)}`;
+  return `[${[shown, heard].filter(Boolean).join(' = ') || (testID ?? '')}]${stateOf(view)}`;
 }
 
 /** Each row of the screen in a line. What has no name of its own has its place beside it. */

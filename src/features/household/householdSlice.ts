@@ -109,8 +109,12 @@ export const household: Reducer<HouseholdState> = sliceReducer(
     state.inProgress = false;
     state.householdAccounts = data.data;
     // An acceptance whose answer got lost shows here.
-    const isJoined = (id: string) => data.data.some(({ _id }) => _id === id);
+    const isJoined = (id?: string) => data.data.some(({ _id }) => _id === id);
     state.postponedInviteDetails = state.postponedInviteDetails?.filter(({ _id }) => !isJoined(_id)) ?? null;
+    // What has come home from a bag that the user has left or lost stays theirs, also when they join it again.
+    for (const [id, household] of Object.entries(state.householdOfPackage)) {
+      if (!isJoined(household)) delete state.householdOfPackage[id];
+    }
   }),
   on(HouseholdActions.getInviteLinkSuccess, (state, { data }) => {
     endRequest(state);
@@ -153,9 +157,6 @@ export const household: Reducer<HouseholdState> = sliceReducer(
     const left = state.targetPackagesListForRecycle.flatMap(({ id }) => inBag.get(id) ?? []);
     if (left.length) state.targetPackagesListForRecycle = left;
     if (bag && isChanged !== false) state.householdOfPackage = householdsOf(bag, state.householdOfPackage);
-  }),
-  on(HouseholdActions.loseSelectedBag, (state, { data: { packages } }) => {
-    for (const id of packages) delete state.householdOfPackage[id];
   }),
   on(ScannerActions2.scanSuccess, (state, { data }) => {
     Object.assign(state.householdOfPackage, householdsOf(data ?? []));

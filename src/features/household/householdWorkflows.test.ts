@@ -171,6 +171,26 @@ describe('the selected bag', () => {
     expect(getRecyclingListById(app.getState().scanner2.recyclingBag)).toHaveLength(2);
   });
 
+  test('that is lost after the user has left and joined it again counts only what came into it since', async () => {
+    await own('home', 'cabin');
+    const { members } = onServer('home');
+    addToBag(sandbox, demoUser, [{ code: '1', groupId: 'home' }]);
+    await ask(ScannerActions2.getRecyclingBag, undefined);
+    onServer('home').owner = friendUser.id;
+    await ask(HouseholdActions.leaveGroup, { groupId: 'home' });
+    await fetchList();
+
+    onServer('home').members = members;
+    await fetchList();
+    app.dispatch(AppSettingsActions.setSelectedRecyclingBag({ ...selected(), id: 'home', name: 'home' }));
+    addToBag(sandbox, demoUser, [{ code: '2', groupId: 'home' }]);
+    await ask(ScannerActions2.getRecyclingBag, undefined);
+    dismiss(sandbox.state, onServer('home'), demoUser.id);
+    await fetchList();
+    await until(() => notices().length);
+    expect(notices()).toEqual(['The shared bag home was deleted. Your packages (1) are now in your private bag.']);
+  });
+
   test('gives way when a fetch of the packages finds none of it, and only if it is lost', async () => {
     await own('home');
     await ask(ScannerActions2.getRecyclingBag, undefined);

@@ -96,3 +96,8 @@ test('no secret leaves with an event, and the screen keeps its parameters', asyn
   expect(params).toEqual({ ...secrets, statusBarConfig: {}, item: { id: 1, token: 'f' } });
   expect(GENERAL_NAVIGATE.eventName).toBe('Navigate: %route%');
 });
+
+test('no placeholder is left in the name of an event whose values are given', () => {
+  const names = Object.values(ANALYTICS_EVENTS).map((event) => getEventName(event).eventName);
+  expect(names.filter((name) => name.includes('%'))).toEqual([]);
+});
