@@ -45,9 +45,12 @@ const config: ExpoConfig = {
     package: 'se.ermoloven.ermoloven',
     versionCode: Number(buildNumber),
     // A package or the template asks for them, and a store wants to know what for.
-    blockedPermissions: ['RECORD_AUDIO', 'READ_MEDIA_IMAGES', 'SYSTEM_ALERT_WINDOW'].map(
-      (name) => `android.permission.${name}`,
-    ),
+    blockedPermissions: [
+      'DOWNLOAD_WITHOUT_NOTIFICATION',
+      'READ_MEDIA_IMAGES',
+      'RECORD_AUDIO',
+      'SYSTEM_ALERT_WINDOW',
+    ].map((name) => `android.permission.${name}`),
     permissions: ['WRITE_EXTERNAL_STORAGE', 'POST_NOTIFICATIONS', 'VIBRATE'],
     googleServicesFile: env.GOOGLE_SERVICES_ANDROID || undefined,
     adaptiveIcon: {

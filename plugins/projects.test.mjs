@@ -110,7 +110,7 @@ inBoth(
 );
 
 inBoth('a store finds no permission on Android that the app has no use for', ({ holds }) => {
-  for (const name of ['READ_MEDIA_IMAGES', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW']) {
+  for (const name of ['DOWNLOAD_WITHOUT_NOTIFICATION', 'READ_MEDIA_IMAGES', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW']) {
     holds(MANIFEST, `<uses-permission android:name="android.permission.${name}" tools:node="remove"/>`);
   }
 });

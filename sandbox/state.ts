@@ -81,6 +81,8 @@ export const createState = () => ({
   world: 'perfect' as World,
   /** In the world where tokens expire: the one that was refused, by what it had asked for. */
   refusedTokens: new Map<string, string>(),
+  /** In the world of foreign style: what the numbers stand for that it has for ids. */
+  foreignIds: [] as string[],
   tokens: {
     /** How long a new token lives, in milliseconds. */
     life: 30 * DAY,

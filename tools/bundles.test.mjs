@@ -1,9 +1,12 @@
 import assert from 'node:assert/strict';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
 import { test } from 'node:test';
 import { buildWeb, exportApp } from './project.mjs';
 import { everySecret, searchIn, secretsIn } from './secretsForTests.mjs';
-import { signingKey } from './signingKey.js';
+import { debugKey, signingKey } from './signingKey.js';
 
 test('the development server gives the scripts to this machine and its phones only', () => {
   const { server } = createRequire(import.meta.url)('../metro.config.js');
@@ -15,6 +18,19 @@ test('the development server gives the scripts to this machine and its phones on
   };
   const own = ['localhost:4001', '127.0.0.1:4001', '[::1]:4001', '192.168.1.7:8081'];
   assert.deepEqual([...own, 'evil.example:4001', 'localhost.evil.example', undefined].filter(isServed), own);
+});
+
+test('of the developer’s settings, only the secret of a phone’s debug build is known here', (t) => {
+  const folder = mkdtempSync(path.join(tmpdir(), 'tobrin-settings-'));
+  t.after(() => rmSync(folder, { recursive: true }));
+  const write = (name, ...lines) => writeFileSync(path.join(folder, name), lines.join('\n'));
+  write('.env', 'EXPO_PUBLIC_CLIENT_SECRET=one', 'EXPO_PUBLIC_STAGING_CLIENT_SECRET=two');
+  assert.equal(debugKey(folder), undefined);
+  delete process.env.EXPO_NO_DOTENV;
+  t.after(() => (process.env.EXPO_NO_DOTENV = '1'));
+  assert.equal(debugKey(folder), 'one');
+  write('.env.local', 'EXPO_PUBLIC_APP_CHANNEL=Staging');
+  assert.equal(debugKey(folder), 'two');
 });
 
 test('the browser build has the key of the sandbox, and the next build only its own secrets', async () => {

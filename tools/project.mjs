@@ -39,7 +39,8 @@ export function checkNode() {
   }
 }
 
-const withQuietExpo = () => ({ ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' });
+/** For Expo in these tools: it asks no host, and leaves `.env` to the phone builds that a developer makes. */
+export const EXPO_ON_ITS_OWN = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_NO_DOTENV: '1' };
 
 /**
  * Runs a program to its end, and hands its output over.
@@ -51,7 +52,7 @@ export function run(command, args, { env = {}, ...options } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
       cwd: root,
-      env: { ...withQuietExpo(), ...env },
+      env: { ...process.env, ...EXPO_ON_ITS_OWN, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
       ...options,
     });
@@ -89,15 +90,15 @@ export const exportApp = (platform, folder, env, ...options) =>
 
 /** Changes with everything that a build is made of: its sources, its settings and the signing key. */
 export function fingerprint(env = {}) {
-  const configuration = readdirSync(root).filter((name) =>
-    /^\.env|\.config\.[jt]s$|^(package|tsconfig).*\.json$/.test(name),
-  );
+  const configuration = readdirSync(root).filter((name) => /\.config\.[jt]s$|^(package|tsconfig).*\.json$/.test(name));
   const files = [
     ...['src', 'public', 'tools'].flatMap((folder) => filesIn(at(folder))),
     ...configuration.map((name) => at(name)),
   ];
   const changes = files.map((file) => [file, statSync(file, { throwIfNoEntry: false })?.mtimeMs]);
-  const settings = Object.entries({ ...withQuietExpo(), ...env }).filter(([name]) => name.startsWith('EXPO_'));
+  const settings = Object.entries({ ...process.env, ...EXPO_ON_ITS_OWN, ...env }).filter(([name]) =>
+    name.startsWith('EXPO_'),
+  );
   return createHash('sha256')
     .update(JSON.stringify([changes, settings.sort(), signingKey()]))
     .digest('hex');

@@ -7,6 +7,5 @@ export const SETTING_NAMES = readFileSync(at('.env.example'), 'utf8').match(/^\w
 /** The environment of a build that has these settings and none of the developer's own. */
 export const onlySettings = (settings) => ({
   ...Object.fromEntries(SETTING_NAMES.map((name) => [name, undefined])),
-  EXPO_NO_DOTENV: '1',
   ...settings,
 });

@@ -23,15 +23,11 @@ function machineKey() {
   return fs.readFileSync(file, 'utf8');
 }
 
-/** A setting of the chosen channel, from the environment or from `.env`. */
-function channelSetting(name) {
-  const file = path.join(root, '.env');
-  const isRead = !process.env.EXPO_NO_DOTENV && fs.existsSync(file);
-  const env = { ...(isRead && parseEnv(fs.readFileSync(file, 'utf8'))), ...process.env };
-  return env[`EXPO_PUBLIC_${env.EXPO_PUBLIC_APP_CHANNEL === 'Staging' ? 'STAGING_' : ''}${name}`];
-}
+/** A setting of the chosen channel. */
+const channelSetting = (name, env = process.env) =>
+  env[`EXPO_PUBLIC_${env.EXPO_PUBLIC_APP_CHANNEL === 'Staging' ? 'STAGING_' : ''}${name}`];
 
-/** What the sandbox checks payments with: the client secret of the settings, or else a key of this machine. */
+/** What the sandbox checks payments with: the client secret of the environment, or else a key of this machine. */
 const signingKey = () => channelSetting('CLIENT_SECRET') || machineKey();
 
 /** Hands that key to the app that this process builds or tests, unless the app is for a real service. */
@@ -39,4 +35,15 @@ function handKeyToApp() {
   process.env.EXPO_PUBLIC_SANDBOX_KEY = channelSetting('HOST')?.startsWith('https:') ? '' : signingKey();
 }
 
-module.exports = { signingKey, handKeyToApp };
+/** The files that Expo reads for a debug build, the last word last. */
+const ENV_FILES = ['.env', '.env.development', '.env.local', '.env.development.local'];
+
+/** What a phone's debug build signs with instead, if these files have a client secret. */
+function debugKey(folder = root) {
+  if (process.env.EXPO_NO_DOTENV) return undefined;
+  const files = ENV_FILES.map((name) => path.join(folder, name)).filter((file) => fs.existsSync(file));
+  const env = Object.assign({}, ...files.map((file) => parseEnv(fs.readFileSync(file, 'utf8'))), process.env);
+  return channelSetting('CLIENT_SECRET', env) || undefined;
+}
+
+module.exports = { signingKey, debugKey, handKeyToApp };

@@ -2,7 +2,7 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { parseArgs } from 'node:util';
-import { at, bin, buildWeb, checkNode, install, root, stop } from './project.mjs';
+import { at, bin, buildWeb, checkNode, EXPO_ON_ITS_OWN, install, root, stop } from './project.mjs';
 
 const { values } = parseArgs({ options: { dev: { type: 'boolean' }, port: { type: 'string' } } });
 const PORT = Number(values.port ?? process.env.PORT ?? 3000);
@@ -44,8 +44,7 @@ if (isDev) {
     EXPO_PUBLIC_HOST: `http://${sandbox}`,
     EXPO_PUBLIC_STAGING_HOST: `http://${sandbox}`,
     EXPO_PUBLIC_LINK_HOSTS: sandbox,
-    EXPO_OFFLINE: '1',
-    EXPO_NO_TELEMETRY: '1',
+    ...EXPO_ON_ITS_OWN,
     BROWSER: 'none',
   });
 } else {

@@ -9,13 +9,21 @@ export async function buildApp(): Promise<string> {
   return at('dist/web');
 }
 
-export async function buildEmptyApp(): Promise<string> {
-  const folder = at('dist/empty');
+function exportEmptyApp(platform: string, ...options: string[]) {
+  const folder = at('dist/empty', platform);
   const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
-  execFileSync(process.execPath, [bin('expo'), 'export', '-p', 'web', '--output-dir', folder], {
+  execFileSync(process.execPath, [bin('expo'), 'export', '-p', platform, '--output-dir', folder, ...options], {
     cwd: at('bench/emptyApp'),
     env,
   });
+  return folder;
+}
+
+export async function buildEmptyApp(): Promise<string> {
+  const folder = exportEmptyApp('web');
   await compress(folder);
   return folder;
 }
+
+/** As a played phone runs it. */
+export const bundleEmptyApp = () => exportEmptyApp('android', '--no-bytecode', '--no-minify');
