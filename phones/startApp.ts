@@ -214,9 +214,8 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       await find(name);
       await pass(THOUGHT); // it may take the focus by itself
       if (!field()) await press(name);
-      const focused = field();
-      if (!focused) throw new Error(`"${name}" takes no text`);
-      views.tell(focused, 'topChange', { text, eventCount: 1 });
+      if (!field()) throw new Error(`"${name}" takes no text`);
+      keyboard.fill(text);
       await pass(GLANCE);
     },
     async scan(code: string) {

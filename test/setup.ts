@@ -1,4 +1,7 @@
 // Animations search all that they use for changing values, the whole toolkit included, unless it looks like a class.
 Object.setPrototypeOf(jest.requireActual('react-native'), Object.create(Object.prototype));
 
+// What each phone does in a second of its own happens when a test expects it.
+jest.mock('#/core/time/someOf', () => ({ __esModule: true, someOf: () => 0 }));
+
 beforeEach(() => localStorage.clear());

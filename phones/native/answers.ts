@@ -1,4 +1,5 @@
 import type { Kit } from '.';
+import type { Files } from './files';
 import type { Way } from './front';
 import type { Stores } from './keyValueStores';
 import type { Whereabouts } from './location';
@@ -15,7 +16,10 @@ export type Phone = Whereabouts & {
     display?: { width: number; height: number };
   };
   stores: Stores;
-  keychain: Record<string, { username: string; password: string }>;
+  files: Files;
+  keychain: Record<string, { username: string; password: string; accessible?: string }>;
+  /** Of the web pages that share them. */
+  cookies: Set<string>;
   network: Network;
   /** The user has asked the system for less. */
   motion: { isReduced: boolean };

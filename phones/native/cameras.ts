@@ -14,8 +14,6 @@ type Camera = { isRunning: boolean; isReader: boolean; types: string[] };
 const START = 1000;
 const PICTURE = 100;
 const PHOTO = { width: 3024, height: 4032 };
-/** A grey pixel: the service refuses what is no picture. */
-const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAAAAAA6fptVAAAACklEQVR4nGM4AwAAzgDN1GaQsAAAAABJRU5ErkJggg==';
 
 const isCamera = ({ viewName }: ViewNode) => /ExpoCamera/.test(viewName);
 const wantsOf = ({ props }: ViewNode): Omit<Camera, 'isRunning'> => ({
@@ -24,19 +22,19 @@ const wantsOf = ({ props }: ViewNode): Omit<Camera, 'isRunning'> => ({
 });
 
 /** A picture that is worked on, of which only the size is known. */
-function edit(size: Size) {
+function edit(size: Size, save: () => string) {
   const makeIt = ({ width, height = Math.floor((width * size.height) / size.width) }: Size) =>
     void (size = { width, height });
   return {
     crop: makeIt,
     resize: makeIt,
     rotate: () => undefined,
-    renderAsync: async () => ({ ...size, saveAsync: async () => ({ uri: 'file:///edited.jpg', ...size }) }),
+    renderAsync: async () => ({ ...size, saveAsync: async () => ({ uri: save(), ...size }) }),
   };
 }
 
 /** The camera, as `expo-camera` shares it among its views, and what becomes of its photos. */
-export function createCameras({ phone, views, clock, blame, permissions }: Kit) {
+export function createCameras({ phone, views, clock, blame, permissions, files }: Kit) {
   const isAndroid = phone.platform === 'android';
   /** By the tags of their views. */
   const cameras = new Map<number, Camera>();
@@ -101,13 +99,17 @@ export function createCameras({ phone, views, clock, blame, permissions }: Kit) 
     modules: {
       ExpoCamera: {
         async takePicture(this: { nativeTag: number }) {
-          if (cameras.get(this.nativeTag)?.isRunning) return { uri: 'file:///photo.jpg', ...PHOTO };
+          if (cameras.get(this.nativeTag)?.isRunning) return { uri: files.write('Camera'), ...PHOTO };
           if (!isAndroid) blame('An iPhone ends an app that takes a photo before its camera runs');
           return new Promise(() => undefined);
         },
       },
-      ExpoImageManipulator: { manipulate: () => edit(PHOTO) },
-      FileSystem: { FileSystemFile: { base64: async () => PIXEL } },
+      ExpoImageManipulator: {
+        manipulate(address: string) {
+          files.expectThere(address);
+          return edit(PHOTO, () => files.write('ImageManipulator'));
+        },
+      },
       ExpoKeepAwake: {
         activate: async (tag: string) => void awake.add(tag),
         deactivate: async (tag: string) => void awake.delete(tag),

@@ -7,6 +7,7 @@ import { createClock } from './clock';
 import { createDom } from './dom';
 import { createExpo, type ExpoModule } from './expo';
 import type { Send } from './fetch';
+import { createFiles } from './files';
 import { createFront } from './front';
 import { createGestures } from './gestures';
 import { createKeyboard } from './keyboard';
@@ -24,6 +25,7 @@ import { createQuestions } from './questions';
 import { createScreenReader } from './screenReader';
 import { createVideos } from './videos';
 import { createViews, type ViewNode } from './views';
+import { createWebPages } from './webPages';
 import { createWindow } from './window';
 import { createWorklets, type Runtime } from './worklets';
 
@@ -36,6 +38,7 @@ const PARTS = {
   animations: createAnimations,
   answers: createAnswers,
   permissions: createPermissions,
+  files: createFiles,
   cameras: createCameras,
   dom: createDom,
   network: createNetwork,
@@ -51,6 +54,7 @@ const PARTS = {
   questions: createQuestions,
   reader: createScreenReader,
   videos: createVideos,
+  webPages: createWebPages,
   worklets: createWorklets,
 };
 type Parts = { [Name in keyof typeof PARTS]: ReturnType<(typeof PARTS)[Name]> };

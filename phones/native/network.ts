@@ -10,6 +10,8 @@ export type Network = {
   hangs?: RegExp;
   /** Answers take so many milliseconds longer. */
   delay?: number;
+  /** It keeps out whom Android asks for the internet. */
+  isFiltered?: boolean;
 };
 
 type Connection = {
@@ -71,7 +73,7 @@ export function createNetwork({ phone, clock, emit, send, decode }: Kit) {
     ...{ type: isConnected ? 'wifi' : 'none', isConnected, details: {} },
     ...(platform === 'android' && { isInternetReachable }),
   });
-  const now = () => stateOf(!network.isOff);
+  const now = () => stateOf(!network.isOff, !network.isOff && !network.isFiltered);
   const tell = (state: object) => emit('netInfo.networkStatusDidChange', state);
 
   return {
@@ -82,13 +84,14 @@ export function createNetwork({ phone, clock, emit, send, decode }: Kit) {
     isOwed: () => [...connections].some((connection) => connection.isOwed),
     /** From now on this is wrong with it, and nothing else. */
     turn(next: Network) {
-      const wasOff = Boolean(network.isOff);
-      Object.assign(network, { isOff: false, hangs: undefined, delay: undefined }, next);
+      const before = now();
+      Object.assign(network, { isOff: false, hangs: undefined, delay: undefined, isFiltered: false }, next);
       for (const connection of [...connections]) {
         if (network.isOff) connection.lose('The network connection was lost');
         else connection.flow();
       }
-      if (network.isOff === wasOff) return;
+      const { isConnected, isInternetReachable } = now();
+      if (isConnected === before.isConnected && isInternetReachable === before.isInternetReachable) return;
       if (platform === 'ios' || network.isOff) return tell(now());
       tell(stateOf(true, false));
       clock.add(() => !network.isOff && tell(now()), TRIAL);

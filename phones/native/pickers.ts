@@ -3,24 +3,25 @@
 import type { Kit } from '.';
 
 /** The photo library and the file picker, in which the user chooses a file of this size. */
-export function createPickers({ phone: { platform, picks }, appState }: Kit) {
-  async function pick(asset: object) {
+export function createPickers({ phone: { platform, picks }, appState, files }: Kit) {
+  async function pick(folder: string, ending: string, asset: object) {
     // An iPhone's pickers are a part of the app.
     if (platform === 'android') await appState.cover();
-    return picks.size ? { canceled: false, assets: [asset] } : { canceled: true, assets: null };
+    if (!picks.size) return { canceled: true, assets: null };
+    return { canceled: false, assets: [{ ...asset, uri: files.write(folder, ending) }] };
   }
   return {
     modules: {
       ExponentImagePicker: {
         launchImageLibraryAsync: () =>
-          pick({
-            ...{ type: 'image', uri: 'file:///picked.jpg', width: 3024, height: 4032 },
+          pick('ImagePicker', 'jpg', {
+            ...{ type: 'image', width: 3024, height: 4032 },
             ...{ fileName: 'IMG_2031.jpg', fileSize: picks.size, mimeType: 'image/jpeg' },
           }),
       },
       ExpoDocumentPicker: {
         getDocumentAsync: () =>
-          pick({ uri: 'file:///picked.pdf', name: 'Receipt.pdf', size: picks.size, mimeType: 'application/pdf' }),
+          pick('DocumentPicker', 'pdf', { name: 'Receipt.pdf', size: picks.size, mimeType: 'application/pdf' }),
       },
     },
   };

@@ -6,7 +6,7 @@ import { serviceTime } from '../time/serviceClock';
 import { UserActions } from '../user/userSlice';
 import { initialAppSettings, twoWeeksAgo, type AppSettingsState, type SavedUserData } from './initialAppSettings';
 
-const now = () => new Date().toISOString();
+const now = () => new Date(serviceTime()).toISOString();
 
 /** The setters that write their argument into one field and do nothing else. */
 const SETTERS = {
@@ -117,6 +117,6 @@ export const appSettingsReducer: Reducer<AppSettingsState> = sliceReducer(
     state.lastOpenTime = state.prevLastOpenTime = twoWeeksAgo();
   }),
   on([ISActions.getIsDataSuccess, ISActions.refreshIsSuccess], (state, { key }) => {
-    if (key === 'news') state.lastNewNewsCheckDate = new Date(serviceTime()).toISOString();
+    if (key === 'news') state.lastNewNewsCheckDate = now();
   }),
 );

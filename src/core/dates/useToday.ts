@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { appState } from '#/platform/appState';
-import { serviceTime } from '../time/serviceClock';
+import { serviceTime, subscribeToCorrections } from '../time/serviceClock';
 import { dayjs } from './dayjs';
 
 const MINUTE = 60_000;
@@ -17,16 +17,19 @@ const subscribeTo = (untilNext: () => number) => (tell: () => void) => {
     wait();
   }
   wait();
-  const leave = appState.subscribe(pass);
+  const endings = [appState.subscribe(pass), subscribeToCorrections(pass)];
   return () => {
     clearTimeout(next);
-    leave();
+    endings.forEach((end) => end());
   };
 };
 
-/** Days are those of the user's phone. */
-export const today = () => dayjs().startOf('day').valueOf();
-export const subscribeToDays = subscribeTo(() => dayjs().add(1, 'day').startOf('day').diff());
+/** When the day of a moment began where the user is. Phones' clocks may be a day ahead. */
+export const dayOf = (moment: number) => dayjs(serviceTime(moment)).startOf('day').valueOf();
+export const today = () => dayOf(Date.now());
+export const subscribeToDays = subscribeTo(
+  () => dayjs(serviceTime()).add(1, 'day').startOf('day').valueOf() - serviceTime(),
+);
 
 /** What ends to the minute is the service's. A calendar would go back an hour in the one that comes twice. */
 const thisMinute = () => Math.floor(serviceTime() / MINUTE) * MINUTE;

@@ -1,8 +1,12 @@
 import type { Action } from '@reduxjs/toolkit';
+import { keepSame } from './keepSame';
 import type { SliceReducer } from './sliceReducer';
 
 /** The store's own actions, at which every slice makes its initial state. */
 const isForAll = (type: string) => type.startsWith('@@');
+
+/** It often brings what is there already. */
+const isAnswer = (type: string) => type.endsWith('_SUCCESS');
 
 /**
  * As `combineReducers`, but an action goes only to the slices that know it, and the state is copied only when one of
@@ -25,7 +29,7 @@ export function combineSlices<State extends object>(reducers: { [Key in keyof St
       const after = reducer(before, action);
       if (after === before) continue;
       if (next === state) next = { ...state };
-      next[key] = after;
+      next[key] = isAnswer(action.type) ? keepSame(before, after) : after;
     }
     return next;
   };

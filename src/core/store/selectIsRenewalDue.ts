@@ -3,12 +3,16 @@ import { selectPrevAppState } from '../app/appSelectors';
 import { appState } from '../app/appSlice';
 import { selectLastOpenTime } from '../appSettings/appSettingsSelectors';
 import { betweenDates } from '../dates/betweenDates';
+import { serviceTime } from '../time/serviceClock';
 
 /** Who comes back after so many hours has all data fetched anew, by the app's start workflows. */
 export const REFRESH_HOURS = 1;
 
-export function selectIsRenewalDue(state: RootState) {
+/** Whole hours since the app information was fetched. After a clock was set back it lies ahead. */
+export function selectHoursSinceOpening(state: RootState) {
   const lastOpenTime = selectLastOpenTime()(state);
-  const hasReturned = selectPrevAppState()(state) === appState.BACKGROUND;
-  return hasReturned && Boolean(lastOpenTime) && betweenDates('hour', lastOpenTime, Date.now()) >= REFRESH_HOURS;
+  return lastOpenTime ? Math.abs(betweenDates('hour', lastOpenTime, serviceTime())) : 0;
 }
+
+export const selectIsRenewalDue = (state: RootState) =>
+  selectPrevAppState()(state) === appState.BACKGROUND && selectHoursSinceOpening(state) >= REFRESH_HOURS;

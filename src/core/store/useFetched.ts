@@ -58,10 +58,13 @@ export function useFetched(
   }: Options = {},
 ): Fetched {
   const { dispatch, getState } = useStore<RootState>();
-  const known = useSelector(selectPhase(request, key));
-  const lastStep = useSelector(selectLastStep(request, key));
-  const isDue = lastStep === 'due';
-  const phase = !isMissed || lastStep === 'answered' ? known : lastStep === 'failed' ? 'failed' : 'awaited';
+  // No more than this: each step of each request would draw the screen again.
+  const isDue = useSelector((state: RootState) => selectLastStep(request, key)(state) === 'due');
+  const phase = useSelector((state: RootState): Phase => {
+    const lastStep = isMissed ? selectLastStep(request, key)(state) : 'answered';
+    if (lastStep === 'answered') return selectPhase(request, key)(state);
+    return lastStep === 'failed' ? 'failed' : 'awaited';
+  });
   const hasToken = useSelect(selectIsAuthSuccess);
   const hasTriedSignIn = useSelector(selectPhase(UserActions.autoLogin)) !== 'awaited';
   const canAsk = hasToken && isOn;

@@ -4,7 +4,10 @@ import { dayjs } from '../dates/dayjs';
 import { useThisMinute } from '../dates/useToday';
 import { useFetched, type Occasion } from './useFetched';
 
-/** What holds until these times. It is fetched again after each: only the service knows what comes then. */
+/**
+ * What holds until these times. It is fetched again after each: only the service knows what comes then. What ends with the
+ * day is fetched anew with all else.
+ */
 export function useFetchedUntil(
   ends: (string | undefined)[],
   request: (() => Action) & { type: string },
@@ -15,7 +18,11 @@ export function useFetchedUntil(
   const now = useThisMinute();
   // A visit asks by itself, and the service may go on naming what was over by then.
   const [since] = useState(eachVisit ? now : 0);
-  const isOver = (end?: string) => end && dayjs(end).valueOf() > since && dayjs(end).valueOf() <= now;
+  const midnight = dayjs(now).startOf('day').valueOf();
+  function isOver(end?: string) {
+    const time = dayjs(end ?? null).valueOf();
+    return time > since && time <= now && time !== midnight;
+  }
   const over = ends.filter(isOver).join();
   const renew = useEffectEvent(() => {
     if (over && isOn) fetched.onRetry();

@@ -4,6 +4,7 @@ import { createChunks } from '../data/createChunks';
 import { createUUID } from './createUUID';
 import { flattenObject } from '../data/flattenObject';
 import { makeValidUrl } from '../links/makeValidUrl';
+import { nameInSentence } from './nameInSentence';
 import { truncateString } from './truncateString';
 
 test('ids are UUIDs of version 4, and no two are the same', () => {
@@ -18,6 +19,12 @@ test('cuts long texts', () => {
   expect(truncateString('exactly 10')).toBe('exactly 10');
   expect(createChunks('abcde', 2)).toEqual(['ab', 'cd', 'e']);
   expect([createChunks('', 2), createChunks(undefined, 2)]).toEqual([[], []]);
+});
+
+test('a stranger’s name is a short part of a sentence, and any other as it was', () => {
+  expect(nameInSentence('Your account\n\n\tis\u0085locked. ')).toBe('Your account is locked.');
+  expect(nameInSentence('Call 0900-123 '.repeat(20))).toHaveLength(50);
+  expect(['Åsa 👨‍👩‍👧', 'عائلة', undefined].map(nameInSentence)).toEqual(['Åsa 👨‍👩‍👧', 'عائلة', '']);
 });
 
 test('cleans stored JSON of control characters and Latin-1 letters only', () => {

@@ -1,7 +1,13 @@
+import { createListeners } from '#/platform/shared/listeners';
 import { dayjs } from '../dates/dayjs';
 
 /** By how many milliseconds this phone's clock is ahead of the service's. */
 let ahead = 0;
+
+const corrections = createListeners<void>();
+
+/** Hears when the service's time turns out to be another one. */
+export const subscribeToCorrections = corrections.add;
 
 const SECOND = 1000;
 
@@ -12,7 +18,10 @@ export function noteServiceTime(written: string | undefined, left: number) {
   if (!written) return;
   const time = dayjs(written).valueOf();
   const most = Date.now() - time;
-  if (ahead < left - time - SECOND || ahead > most) ahead = most;
+  if (ahead < left - time - SECOND || ahead > most) {
+    ahead = most;
+    corrections.tell();
+  }
 }
 
 /**

@@ -33,3 +33,8 @@ test.each([
   const { result } = renderHook(useDayLabel, inStore(makeStore()));
   expect(result.current(done)).toBe(label);
 });
+
+test('a date that can’t be read has no name', () => {
+  const { result } = renderHook(useDayLabel, inStore(makeStore()));
+  expect(result.current('0000-00-00 00:00:00')).toBeUndefined();
+});

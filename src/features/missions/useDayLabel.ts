@@ -1,3 +1,4 @@
+import { toDate } from '#/api/records/serverTime';
 import { dayjs } from '#/core/dates/dayjs';
 import { formatDateAs } from '#/core/dates/formatDate';
 import { useThisMinute } from '#/core/dates/useToday';
@@ -24,8 +25,9 @@ export function useDayLabel() {
   const writeDate = useInLanguage(formatDateAs);
   const now = useThisMinute();
   return (date?: string) => {
-    if (!date) return undefined;
-    const end = lastDayOf(Date.parse(date), now);
+    const time = toDate(date).getTime();
+    if (Number.isNaN(time)) return undefined;
+    const end = lastDayOf(time, now);
     const label = NEAR_DAYS[end - dayOf(now) + 1];
     if (label) return text(label);
     const day = dayjs(new Date(end * DAY).toISOString().slice(0, 'YYYY-MM-DD'.length));

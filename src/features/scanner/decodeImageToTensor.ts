@@ -1,5 +1,6 @@
 import { imageTools } from '#/platform/imageTools';
 import type { ImageEdit } from '#/platform/imageTools/types';
+import { removePhoto } from '#/platform/removeDocument';
 import { fromBase64 } from '#/platform/shared/fromBase64';
 
 /** The classifier's pictures, in pixels. */
@@ -17,5 +18,6 @@ export async function decodeImageToTensor(
 ): Promise<string | Uint8Array> {
   const { path: resized } = await imageTools.edit(path, { resize: SIZE, resizeMode });
   const content = await imageTools.toBase64(resized);
+  removePhoto(resized);
   return output === 'base64' ? `data:image/jpeg;base64,${content}` : fromBase64(content);
 }

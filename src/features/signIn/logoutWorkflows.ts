@@ -12,6 +12,7 @@ import { UserActions } from '#/core/user/userSlice';
 import { every, outlivingLogout } from '#/core/workflow/watch';
 import { forgetLatestRecipients } from '#/features/payments/latestRecipients';
 import { closeAlerts } from '#/platform/alert';
+import { forgetPages } from '#/platform/webView/forgetPages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { deletePushToken } from '#/services/permissions/pushAccess';
 
@@ -26,6 +27,7 @@ export function* onLogout() {
   getOfflineQueue().clear();
   void forgetLatestRecipients();
   void deletePushToken();
+  forgetPages();
   yield* put(AppSettingsActions.resetLastDatePhoneVerifySeen());
   yield* put(AppActions.setScansLimitReached(false));
   yield* put(AppSettingsActions.setSelectedRecyclingBag(privateRecyclingBag()));

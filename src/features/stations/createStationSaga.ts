@@ -4,6 +4,7 @@ import { failureBody } from '#/api/rest/failureBody';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
 import { notSentText } from '#/core/appNotification/notSentText';
+import { removePhoto } from '#/platform/removeDocument';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { BalanceActions } from '../balance/balanceSlice';
@@ -33,6 +34,7 @@ const send = serving(StationActions, 'createStation', sendStation, {
 export function* createStationSaga({ data, resolve, reject }: ReturnType<typeof StationActions.createStation>) {
   const result = yield* send({ data, reject });
   if (!result) return;
+  removePhoto(data.img?.uri);
   yield* put(StationActions.createStationSuccess({ data: result }));
   if (!data.public) yield* put(BalanceActions.incrementPrivateStation());
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_REGISTER_STATION_SUCCESS, result);

@@ -2,6 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { Platform } from 'react-native';
 import { imageTools } from '../imageTools';
+import { removePhoto } from '../removeDocument';
 
 const QUALITY = 0.8;
 /** In pixels. */
@@ -31,6 +32,7 @@ export const filePicker = {
     if (!allowsEditing) {
       // The original may be in a format that only Apple's devices show.
       const { path, ...size } = await imageTools.edit(picture.uri, { widest: WIDEST, quality: QUALITY });
+      removePhoto(picture.uri);
       return { uri: path, ...size };
     }
     const { uri, fileName, mimeType, fileSize, width, height } = picture;

@@ -1,4 +1,4 @@
-import { getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
+import { ACCESSIBLE, getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
 import type { Keychain } from './types';
 
 export type * from './types';
@@ -9,13 +9,17 @@ function takeLockedForNone(failure: unknown) {
   return null;
 }
 
+/** An iPhone's backup would bring it to a new one whole. */
+const accessible = ACCESSIBLE.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY;
+
 export const keychain: Keychain = {
   async read(service) {
     const entry = await getGenericPassword({ service }).catch(takeLockedForNone);
     return entry ? { account: entry.username, password: entry.password } : null;
   },
   async write(service, { account, password }) {
-    if (!(await setGenericPassword(account, password, { service }))) throw new Error('The keychain kept nothing');
+    if (!(await setGenericPassword(account, password, { service, accessible })))
+      throw new Error('The keychain kept nothing');
   },
   async delete(service) {
     if (!(await resetGenericPassword({ service }))) throw new Error('The keychain deleted nothing');

@@ -1,7 +1,39 @@
-import { File, Paths } from 'expo-file-system';
-import type { RemoveDocument } from './types';
+import { Directory, File, Paths } from 'expo-file-system';
+import type { RemoveDocument, RemoveOldPhotos, RemovePhoto } from './types';
 
-export const removeDocument: RemoveDocument = (name) => {
-  const file = new File(Paths.document, name);
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Of the app's cache: there the packages of the camera, the pickers and the editor leave their files for good. */
+const FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator', 'DocumentPicker'];
+
+/** An iPhone's address of the cache changes with each update, and has two spellings. */
+const placeIn = (address = '') => new RegExp(`(${FOLDERS.join('|')})/[^/]+$`).exec(address)?.[0];
+
+function remove(file: File) {
   if (file.exists) file.delete();
+}
+
+function removeFromCache(file: File) {
+  try {
+    remove(file);
+  } catch {
+    // The system empties this folder, too.
+  }
+}
+
+export const removeDocument: RemoveDocument = (name) => remove(new File(Paths.document, name));
+
+export const removePhoto: RemovePhoto = (address) => {
+  const place = placeIn(address);
+  if (place) removeFromCache(new File(Paths.cache, place));
+};
+
+export const removeOldPhotos: RemoveOldPhotos = (held) => {
+  const kept = held.map(placeIn);
+  const isOld = ({ modificationTime }: File) => Math.abs(Date.now() - (modificationTime ?? Date.now())) > DAY;
+  for (const folder of FOLDERS.map((name) => new Directory(Paths.cache, name))) {
+    for (const file of folder.exists ? folder.list() : []) {
+      if (file instanceof File && isOld(file) && !kept.includes(placeIn(file.uri))) removeFromCache(file);
+    }
+  }
 };

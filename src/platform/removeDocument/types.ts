@@ -1,2 +1,8 @@
 /** Deletes a file from the app's documents folder. A missing one is no error. */
 export type RemoveDocument = (name: string) => void;
+
+/** Deletes a file that was taken, picked or edited, by its address. With any other address nothing happens. */
+export type RemovePhoto = (address: string | undefined) => void;
+
+/** Deletes all such files that are older than a day, but for those at these addresses. */
+export type RemoveOldPhotos = (held: (string | undefined)[]) => void;

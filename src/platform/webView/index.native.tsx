@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView, type WebViewMessageEvent, type WebViewNavigation } from 'react-native-webview';
 import { useWebProcess } from '../shared/useWebProcess';
+import { whenInFront } from '../shared/whenInFront';
 import { originOf } from './originOf';
 import type { WebViewProps } from './types';
 
@@ -14,7 +15,7 @@ const toPlainLink = (link: string) => link.replace(/^intent:(.*)#Intent;(?:.*;)?
 const PATIENCE = 3000;
 
 /** A web page within the app. */
-export function WebView({ onMessage, onLoad, onAppLink, renderFailure, ...props }: WebViewProps) {
+export function WebView({ onMessage, onLoad, onAppLink, renderFailure, isPrivate, ...props }: WebViewProps) {
   const view = useRef<NativeWebView<object>>(null);
   const opened = originOf(props.source.uri);
   /** Where each page has come to rest. The first may do so elsewhere, should the opened address redirect. */
@@ -40,6 +41,13 @@ export function WebView({ onMessage, onLoad, onAppLink, renderFailure, ...props 
     silence.current = setTimeout(restart, PATIENCE);
   }
 
+  // On Android this would forget all pages as soon as one is opened. A new view would know nothing of the old one's.
+  const inPrivate = isPrivate &&
+    Platform.OS === 'ios' && {
+      incognito: true,
+      onContentProcessDidTerminate: () => void whenInFront().then(retry),
+    };
+
   // Every frame has the channel to the app, and keeps it wherever it goes. `url` tells where the sender is.
   function hear({ nativeEvent: { url, data } }: WebViewMessageEvent) {
     const sender = originOf(url);
@@ -60,6 +68,7 @@ export function WebView({ onMessage, onLoad, onAppLink, renderFailure, ...props 
       ref={view}
       {...props}
       {...ends}
+      {...inPrivate}
       injectedJavaScriptForMainFrameOnly={false}
       geolocationEnabled={false}
       originWhitelist={EVERYWHERE}

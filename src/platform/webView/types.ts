@@ -15,6 +15,8 @@ export interface WebViewProps {
   renderFailure?: (retry: () => void) => ReactNode;
   /** For a phone, where it runs in the page. A browser lets no script in, and hears what is posted to the app. */
   injectedJavaScript?: string;
+  /** Nobody who uses the phone later may be known to the page. An iPhone then forgets it as soon as it is closed. */
+  isPrivate?: boolean;
   /** For a phone. */
   applicationNameForUserAgent?: string;
   style?: StyleProp<ViewStyle>;

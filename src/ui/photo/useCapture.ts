@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { CameraHandle, Photo } from '#/platform/camera';
 import { imageTools } from '#/platform/imageTools';
+import { removePhoto } from '#/platform/removeDocument';
 import { scaleDown } from './scaleDown';
 
 export type CapturedPhoto = {
@@ -53,7 +54,7 @@ export function useCapture(isOpen: boolean, { onNewPhoto, cameraRef }: CapturePr
     setIsCapturing(true);
     // The preview stays after a failure, and the user can press again.
     const img = await takePhoto(camera.current).catch(() => null);
-    if (running.current !== own) return;
+    if (running.current !== own) return removePhoto(img?.uri);
     running.current = undefined;
     setIsCapturing(false);
     if (img) onNewPhoto?.({ img });

@@ -93,7 +93,9 @@ describe('an SVG address', () => {
     ['an error', { ...drawing('red'), ok: false }],
     ['a page with a logo', { ok: true, text: `<html>${drawing('red').text}</html>` }],
     ['a cut file', { ok: true, text: drawing('red').text.replace('</svg>', '') }],
+    ['a part that nobody can draw', { ok: true, text: drawing('red').text.replace('</svg>', '<constructor/></svg>') }],
   ])('that answered with %s is asked again by a later view', async (what, answer) => {
+    jest.spyOn(console, 'error').mockImplementation(() => undefined); // React tells of what it can't draw
     const uri = `https://a.test/${what}.svg`;
     answers.set(uri, answer);
     render(<Illustration source={uri} />).unmount();

@@ -18,7 +18,9 @@ export type ImageProps = Omit<NativeImageProps, 'source'> & {
 };
 
 function toNative(source: ImageProps['source']): NativeImageProps['source'] {
-  if (!source || typeof source !== 'object' || Array.isArray(source)) return source;
+  if (!source || typeof source !== 'object') return source;
+  // Android can't draw an empty list, as which some services write an empty record.
+  if (Array.isArray(source)) return source.length ? source : undefined;
   return { ...source, cache: source.cache === 'immutable' ? 'force-cache' : source.cache };
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SvgAst, type JsxAST, type XmlProps } from 'react-native-svg';
+import { ErrorBoundary } from '#/platform/ErrorBoundary';
 import { whenBack } from '#/platform/network/whenBack';
 import { readSvg } from './readSvg';
 
@@ -49,13 +50,25 @@ export function RemoteSvg({ uri, style, onError, ...props }: Props) {
     return whenBack(() => setSettled(undefined));
   }, [isLost]);
 
+  /** What can't be drawn is as lost as what can't be read. */
+  function lose() {
+    drawings.delete(uri);
+    setSettled({ uri });
+  }
+
   return (
     <View style={[styles.frame, style]}>
       {isLoading && <ActivityIndicator />}
-      {drawing && <SvgAst ast={drawing} override={{ width: '100%', height: '100%', ...props }} />}
+      {drawing && (
+        <ErrorBoundary key={uri} FallbackComponent={Nothing} onError={lose}>
+          <SvgAst ast={drawing} override={{ width: '100%', height: '100%', ...props }} />
+        </ErrorBoundary>
+      )}
     </View>
   );
 }
+
+const Nothing = () => null;
 
 const styles = StyleSheet.create({
   frame: { alignItems: 'center', justifyContent: 'center' },

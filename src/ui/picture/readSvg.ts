@@ -1,4 +1,6 @@
-import { parse, type JsxAST } from 'react-native-svg';
+import { parse, type JsxAST, type XmlAST } from 'react-native-svg';
+import { countParts } from './countParts';
+import { onlyDrawing } from './onlyDrawing';
 
 const POINTS_IN: Record<string, number> = { '': 1, px: 1, pt: 4 / 3, mm: 96 / 25.4, cm: 96 / 2.54, in: 96 };
 
@@ -7,11 +9,19 @@ function pointsOf(length: unknown) {
   return Number(amount) * (POINTS_IN[unit] ?? NaN);
 }
 
+/** More would keep a phone from all else. */
+const MOST_PARTS = 20_000;
+
 /** The drawing in an SVG file, ready to be scaled. Throws for any other text, and for a file that was cut. */
 export async function readSvg(text: string): Promise<JsxAST> {
   // The reader of style sheets is large, and most drawings have none.
   const inlineStyles = text.includes('<style') ? (await import('react-native-svg/css')).inlineStyles : undefined;
-  const drawing = parse(text, inlineStyles);
+  function tame(file: XmlAST) {
+    const drawn = onlyDrawing(inlineStyles?.(file) ?? file);
+    if (countParts(drawn) > MOST_PARTS) throw new Error('Too large a drawing');
+    return drawn;
+  }
+  const drawing = parse(text, tame);
   const isWhole = text.split(/<svg[\s>]/).length === text.split(/<\/svg\s*>/).length;
   if (drawing?.tag !== 'svg' || !isWhole) throw new Error('Not a whole SVG file');
 

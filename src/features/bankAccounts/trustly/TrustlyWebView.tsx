@@ -37,6 +37,7 @@ export function TrustlyWebView({ uri, onSuccess, onError }: Props) {
     <WebPage
       source={{ uri }}
       startInLoadingState
+      isPrivate
       applicationNameForUserAgent={trustlyApplicationName}
       injectedJavaScript={trustlyCustomBridge}
       onMessage={onMessage}

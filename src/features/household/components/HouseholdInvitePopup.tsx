@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSelect } from '#/core/store/useSelect';
+import { nameInSentence } from '#/core/text/nameInSentence';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -32,8 +33,8 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
   const details = useSelect(selectHouseholdInviteDetails);
   const invitation = details?._id ? details : undefined;
   const { name = '', creator } = useLastGiven(invitation)?.data ?? {};
-  const inviter = creator?.fullname || text(messages.app.common.someone);
-  const [before, bag, after] = [` ${text(text1)} `, `”${name}”`, ` ${text(text2)}`];
+  const inviter = nameInSentence(creator?.fullname) || text(messages.app.common.someone);
+  const [before, bag, after] = [` ${text(text1)} `, `”${nameInSentence(name)}”`, ` ${text(text2)}`];
 
   function close() {
     dispatch(HouseholdActions.setIsVisibleHouseholdInvitingPopup(false));

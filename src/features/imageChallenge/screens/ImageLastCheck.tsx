@@ -1,9 +1,11 @@
+import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { endSteps, goBack, routeTo } from '#/core/navigation/navigationService';
 import { CHALLENGE_IMAGE_BASE_SUCCESS } from '#/core/routes';
 import { TrophiesActions } from '#/features/challenges/trophiesSlice';
 import { StepPage } from '#/ui/layout/WizardStep';
 import messages, { useText } from '#/i18n/messages';
+import { removePhoto } from '#/platform/removeDocument';
 import { deviceInfo } from '#/services/deviceInfo';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -25,6 +27,8 @@ export function ImageLastCheck({ item, img, itemsCount = 1 }: StepProps) {
     item?.name,
   );
   const { refusal, refuse, forget } = useRefusal();
+  const photo = img?.uri;
+  useEffect(() => () => removePhoto(photo), [photo]);
   if (!item || !img) return <LostStep />;
 
   const send = () => {

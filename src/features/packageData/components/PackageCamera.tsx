@@ -5,6 +5,7 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import messages, { useText } from '#/i18n/messages';
 import { imageTools } from '#/platform/imageTools';
+import { removePhoto } from '#/platform/removeDocument';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { NumericListItem } from '#/ui/blocks/NumericListItem';
@@ -21,14 +22,17 @@ import { NewPackageActions } from '../newPackageSlice';
 const { photo, error } = messages.app.scanner.addPackage;
 const { title, one, light, people } = photo.help;
 
-/** The middle of the photo, once that is no wider than a package's photo is. */
+/** The middle of the photo, once that is no wider than a package's photo is. No file is left of it. */
 async function cropToFrame({ uri, width, height }: CapturedPhoto['img']) {
   const factor = Math.min(1, PACKAGE_PHOTO_WIDTH / Math.min(width, height));
   const small = await imageTools.edit(uri, {
     resize: { width: Math.round(width * factor), height: Math.round(height * factor) },
   });
   const crop = { ...getOffset(small.width, small.height), ...getCropSize(small.width, small.height) };
-  return imageTools.toBase64((await imageTools.edit(small.path, { crop })).path);
+  const middle = await imageTools.edit(small.path, { crop });
+  const content = await imageTools.toBase64(middle.path);
+  [uri, small.path, middle.path].forEach(removePhoto);
+  return content;
 }
 
 type Props = { type: 'front' | 'back'; packageId?: string; onSent: (fileName: string) => void };

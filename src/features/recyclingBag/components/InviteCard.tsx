@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { HouseholdInvite } from '#/api/records/household';
+import { nameInSentence } from '#/core/text/nameInSentence';
 import { RecyclingBagIcon } from '#/features/household/components/RecyclingBagIcon';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { useAcceptance } from '#/features/household/useAcceptance';
@@ -24,7 +25,7 @@ export function InviteCard({ item }: { item: HouseholdInvite }) {
   const text = useText();
   const dispatch = useDispatch();
   const { name, color, creator } = item.data;
-  const inviter = creator?.fullname || text(messages.app.common.someone);
+  const inviter = nameInSentence(creator?.fullname) || text(messages.app.common.someone);
   const { join, isRunning } = useAcceptance();
   const drop = () => dispatch(HouseholdActions.deletePostponedInviteDetails(item._id));
 
@@ -33,7 +34,7 @@ export function InviteCard({ item }: { item: HouseholdInvite }) {
       <View style={styles.row}>
         <RecyclingBagIcon color={color} />
         <View style={styles.texts}>
-          <H5>{name}</H5>
+          <H5>{nameInSentence(name)}</H5>
           <FN color={colors.TEXT_GREY_LIGHT}>{`${inviter} ${text(messages.app.household.invite.join)}`}</FN>
         </View>
       </View>

@@ -5,6 +5,7 @@ import { SCANNER_STATUSES } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import type { Photo } from '#/platform/camera';
+import { removePhoto } from '#/platform/removeDocument';
 import { vibrate } from '#/platform/vibrate';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -119,6 +120,7 @@ export function useScans(goTo: GoTo) {
     }
     const { succeed, fail } = begin(report, explainPhotoFailure);
     const answer = await upload.send({ image: path, imageMode: 'stretch' }, fail);
+    removePhoto(path);
     if (answer) succeed(answer.result);
   }
 

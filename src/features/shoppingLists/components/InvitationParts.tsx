@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import type { ShoppingListInvitation } from '#/api/records/shoppingList';
+import { nameInSentence } from '#/core/text/nameInSentence';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import type { ButtonVariant } from '#/ui/button/buttonSchema';
@@ -15,9 +16,9 @@ export function InvitationSentence({ invitation, style }: SentenceProps) {
   const { name = '', creator } = invitation?.data ?? {};
   return (
     <P style={style}>
-      <H4>{creator?.fullname || text(messages.app.common.someone)}</H4>
+      <H4>{nameInSentence(creator?.fullname) || text(messages.app.common.someone)}</H4>
       {` ${text(someoneInvitedYou)} `}
-      <H4>{`”${name}”`}</H4>
+      <H4>{`”${nameInSentence(name)}”`}</H4>
     </P>
   );
 }

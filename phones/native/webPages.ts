@@ -1,0 +1,25 @@
+// Follows ForwardingCookieHandler.kt, RNCWebViewManagerImpl.kt, RNCWebViewImpl.m
+import type { Kit } from '.';
+import type { ViewNode } from './views';
+
+/** The cookies of web pages. All pages share theirs, but for an iPhone's private ones, which are those of a view. */
+export function createWebPages({ phone: { platform, cookies } }: Kit) {
+  const isAndroid = platform === 'android';
+  const ofViews = new Map<number, Set<string>>();
+  return {
+    modules: {
+      Networking: {
+        clearCookies(done: (hasHad: boolean) => void) {
+          if (isAndroid) cookies.clear();
+          done(true);
+        },
+      },
+    },
+    onCreate({ viewName, tag, props }: ViewNode) {
+      if (viewName !== 'RNCWebView' || !props.incognito) return;
+      if (isAndroid) cookies.clear();
+      else ofViews.set(tag, new Set());
+    },
+    cookiesOf: ({ tag }: ViewNode) => ofViews.get(tag) ?? cookies,
+  };
+}

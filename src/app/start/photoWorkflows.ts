@@ -1,0 +1,28 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, select, take } from 'typed-redux-saga';
+import type { RootState } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { removeOldPhotos, removePhoto } from '#/platform/removeDocument';
+
+/** Those of forms and reports, and the user's own picture until the service's is there. */
+const selectHeldPhotos = ({ receipts, station, user }: RootState) => [
+  receipts.savedPhoto?.uri,
+  station.reportStationImage.uri,
+  station.tempStation.image?.uri,
+  user.img.source,
+];
+
+const isOfHolder = ({ type }: Action) => /^(Receipts|Station|User)\//.test(type);
+
+/** Photos lie in the phone's storage until they are deleted: once the store has let go of them, or when they are old. */
+export function* watchPhotos() {
+  yield* take(AppActions.setAppReady.type);
+  let held = yield* select(selectHeldPhotos);
+  yield* call(removeOldPhotos, held);
+  while (true) {
+    yield* take(isOfHolder);
+    const last = held;
+    held = yield* select(selectHeldPhotos);
+    for (const photo of last) if (photo && !held.includes(photo)) removePhoto(photo);
+  }
+}
