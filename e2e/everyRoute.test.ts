@@ -208,7 +208,7 @@ for (const [has, userOf] of Object.entries(USERS)) {
   }
 }
 
-for (const world of ['poor', 'refused', 'expired'] as const) {
+for (const world of ['poor', 'foreign', 'refused', 'expired'] as const) {
   for (const [tab, first] of Object.entries(TABS)) {
     test(`every route of ${tab} is sound when the service is ${world}`, async ({ page, sandbox }) => {
       const { signIn, tour } = await beginTour(page, sandbox, `${world}-${tab}`, world !== 'refused');

@@ -2,13 +2,14 @@ import type { SandboxState } from './state';
 
 /**
  * Ways in which the whole service can be less than perfect: it leaves out all that it may, it refuses everything that
- * is read of it, or it takes a new token before it answers a question for the first time.
+ * is read of it, it takes a new token before it answers a question for the first time, or it writes everything in the
+ * style of another service.
  */
-export type World = 'perfect' | 'poor' | 'refused' | 'expired';
+export type World = 'perfect' | 'poor' | 'refused' | 'expired' | 'foreign';
 
-type Fields = Record<string, unknown>;
+export type Fields = Record<string, unknown>;
 
-const isRecord = (value: unknown): value is Fields =>
+export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** What a record is known and told apart by, and that without which no screen would show it. */

@@ -1,11 +1,16 @@
 import assert from 'node:assert/strict';
+import { setImmediate } from 'node:timers/promises';
 import en from '#/i18n/catalogs/en';
 import { demoUser, friendUser } from '#sandbox/seed/users';
+import type { RunningSandbox } from '#sandbox/server';
 import type { Phone } from '../native/answers';
 import { screenOf, signIn, signInFirst, type Journeys } from '../playPhone';
+import type { RunningApp } from '../startApp';
 import { expectInSight } from './expectInSight';
 
 const SETTINGS = { link: 'gettobrin://settings' };
+const EXPIRED = en['app.app.tokenExpiredPopup.title'];
+const UNCONFIRMED = en['app.form.error.unconfirmedLastTime'];
 
 export const accounts: Journeys = ({ platform, test }) => {
   test('two people who sign in after each other have a push token each', async ({ startSignedIn, sandbox }) => {
@@ -17,6 +22,13 @@ export const accounts: Journeys = ({ platform, test }) => {
       ({ id }) => sandbox.state.users.find((user) => user.id === id)!.push_notification_token,
     );
     assert.deepEqual(tokens, ['push token 1', 'push token 2']);
+  });
+
+  test('on a phone that is set up from another one, the user signs in at once', async ({ startSignedIn, start }) => {
+    await startSignedIn();
+    const { look, pass } = start({ isRestored: true });
+    await pass(3000);
+    assert.ok(look('BTN_LOGIN'));
   });
 
   test('pushes come to the phone on which the app was started last', async ({ startSignedIn, start, sandbox }) => {
@@ -84,6 +96,40 @@ export const accounts: Journeys = ({ platform, test }) => {
     await find('Phone number verified');
   });
 
+  const isDeleted = (sandbox: RunningSandbox) => !sandbox.state.users.some(({ id }) => id === demoUser.id);
+  async function deleteAccount({ open, press }: RunningApp) {
+    await open(SETTINGS);
+    await press(en['app.settings.button.deleteAccount'], en['app.deleteAccount.button']);
+    await press(en['app.deleteAccount.confirm.option']);
+  }
+
+  test('an account is gone for who ended the app before they heard so', async ({ startSignedIn, start, sandbox }) => {
+    const isOffline = platform === 'ios';
+    const running = await startSignedIn();
+    sandbox.hold({ on: 'POST /users/deleteAccount', times: 1, afterwards: true });
+    await deleteAccount(running);
+    while (!isDeleted(sandbox)) await setImmediate();
+    const { find, look, network, pass } = start({ network: { isOff: isOffline } });
+    if (isOffline) {
+      await find(en['app.app.check.internetConnection']);
+      network.turn({});
+    }
+    await find('Create account');
+    await pass(15_000);
+    assert.equal(look(EXPIRED), undefined);
+  });
+
+  test('who ended the app before a deletion had left is still signed in', async ({ startSignedIn, start, sandbox }) => {
+    const running = await startSignedIn();
+    sandbox.hold({ on: 'POST /users/deleteAccount', times: 1 });
+    await deleteAccount(running);
+    const { find, look, pass } = start();
+    await find('Home_tap');
+    await pass(15_000);
+    assert.deepEqual([EXPIRED, UNCONFIRMED].map(look), [undefined, undefined]);
+    assert.ok(look('Home_tap') && !isDeleted(sandbox));
+  });
+
   test('each way in stands above a low phone’s own buttons, also after a change of language', async ({ start }) => {
     const app = start({ screen: screenOf(platform, 360, 640) });
     await app.press('Continue');
@@ -140,13 +186,6 @@ export const accounts: Journeys = ({ platform, test }) => {
   }
 
   if (platform === 'android') {
-    test('on a phone that is set up from another one, the user signs in at once', async ({ startSignedIn, start }) => {
-      await startSignedIn();
-      const { look, pass } = start({ isRestored: true });
-      await pass(3000);
-      assert.ok(look('BTN_LOGIN'));
-    });
-
     test('a phone without any free room keeps its user signed in', async ({ startSignedIn, start }) => {
       const full = new Proxy<Record<string, string>>({}, { set: () => assert.fail('No space left on device') });
       const stores = new Proxy<Phone['stores']>({}, { get: () => full });

@@ -85,12 +85,36 @@ export const links: Journeys = ({ platform, test }) => {
     await find('settings-scroll');
   });
 
-  test('an invitation that comes before the sign-in waits for it', async ({ start }) => {
-    const running = start();
-    await running.press('Continue', 'BTN_LOGIN');
-    await running.open({ link: INVITATION });
-    await signIn(running);
-    await running.find('Answer later');
+  test('an invitation waits for the sign-in, also if the system ends the app meanwhile', async ({ start }) => {
+    const first = start();
+    await first.press('Continue', 'BTN_LOGIN');
+    await first.open({ link: INVITATION });
+    await first.pass(1000);
+    // This link has a page of its own, and takes no invitation away.
+    const second = start({ way: { link: 'gettobrin://recover-password?code=1' } });
+    await second.find(en['app.auth.forgotPassword.expired.title']);
+    const third = start();
+    await third.press('BTN_LOGIN');
+    await signIn(third);
+    await expectFollowed(third);
+    await third.press('Answer later');
+    const fourth = start();
+    await fourth.find('Home_tap');
+    await fourth.pass(3000);
+    assert.equal(fourth.look('Answer later'), undefined);
+  });
+
+  test('an invitation of the last run gives way to the link of this one', async ({ start }) => {
+    const first = start();
+    await first.press('Continue', 'BTN_LOGIN');
+    await first.open({ link: INVITATION });
+    await first.pass(1000);
+    const second = start({ way: { link: 'gettobrin://history' } });
+    await second.press('BTN_LOGIN');
+    await signIn(second);
+    await second.find('History');
+    await second.pass(3000);
+    assert.equal(second.look('Answer later'), undefined);
   });
 
   test('a gift that was tapped without a network waits for who goes to look for one', async ({ startSignedIn }) => {

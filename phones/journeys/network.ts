@@ -5,7 +5,10 @@ import { OAT_DRINK, type Journeys } from '../playPhone';
 const OFFLINE = en['app.app.check.internetConnection'];
 const MINUTE = 60_000;
 
-export const network: Journeys = ({ test }) => {
+/** Asks whether the service can be reached. */
+const isQuestion = (request: string) => request.startsWith('HEAD');
+
+export const network: Journeys = ({ test, platform }) => {
   test('a network that comes and goes is noticed, also by an app that is started anew', async (played) => {
     const first = await played.startSignedIn();
     first.network.turn({ isOff: true });
@@ -28,5 +31,24 @@ export const network: Journeys = ({ test }) => {
     network.turn({});
     await find(OAT_DRINK.name);
     assert.equal(requests.filter((request) => /^POST.*scans/.test(request)).length, 1);
+  });
+
+  if (platform === 'ios') return;
+
+  test('a network that keeps Google out is as good as any other, as long as the service answers', async (played) => {
+    const first = await played.startSignedIn();
+    await first.pass(MINUTE);
+    assert.equal(first.requests.some(isQuestion), false);
+    first.network.turn({ isFiltered: true });
+    await first.pass(MINUTE);
+    assert.equal(first.look(OFFLINE), undefined);
+
+    const { network, find, look, pass } = played.start();
+    await find('Home_tap');
+    await pass(2000);
+    assert.equal(look(OFFLINE), undefined);
+    network.turn({ isFiltered: true, hangs: /./ });
+    await pass(2 * MINUTE);
+    await find(OFFLINE);
   });
 };

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { APP, DASHBOARD, NEWS_CENTER_INNER_DASHBOARD_VIDEO } from '#/core/routes';
 import en from '#/i18n/catalogs/en';
-import { screenOf, type Journeys } from '../playPhone';
+import { friendUser } from '#sandbox/seed/users';
+import { screenOf, signIn, type Journeys } from '../playPhone';
 import type { RunningApp } from '../startApp';
 import { insideOf } from '../tour';
 
@@ -28,15 +29,17 @@ export const otherApps: Journeys = ({ platform, test }) => {
     app.views.tell(first, 'topShouldStartLoadWithRequest', { ...at, url: 'bank://sign', lockIdentifier: 1 });
     assert.deepEqual(links, ['bank://sign']);
 
+    const retried: number[] = [];
+    app.views.commands.reload = ({ tag }) => void retried.push(tag);
+    const isIphone = platform === 'ios';
     await app.putAway();
-    app.views.tell(first, platform === 'ios' ? 'topContentProcessDidTerminate' : 'topRenderProcessGone', at);
+    app.views.tell(first, isIphone ? 'topContentProcessDidTerminate' : 'topRenderProcessGone', at);
     await app.open();
     await app.pass(1000);
     const second = await pageIn(app);
-    assert.notEqual(second.tag, first.tag);
+    assert.equal(second.tag === first.tag, isIphone);
+    assert.deepEqual(retried.splice(0), isIphone ? [first.tag] : []);
 
-    const retried: number[] = [];
-    app.views.commands.reload = ({ tag }) => void retried.push(tag);
     async function tryAgain() {
       const failure = { ...at, domain: 'NSURLErrorDomain', code: -1009, description: 'Offline' };
       app.views.tell(second, 'topLoadingError', failure);
@@ -51,6 +54,22 @@ export const otherApps: Journeys = ({ platform, test }) => {
     await tryAgain(); // to send a form, which Android doesn't do a second time
     await app.pass(5000);
     assert.notEqual((await pageIn(app)).tag, second.tag);
+  });
+
+  test('the bank’s page knows its user until they sign out', async ({ startSignedIn }) => {
+    const app = await startSignedIn();
+    async function openPage() {
+      await app.open({ link: BANKS_LINK });
+      return app.webPages.cookiesOf(await pageIn(app));
+    }
+    (await openPage()).add('anna');
+    await app.putAway();
+    await app.open();
+    assert.equal(app.webPages.cookiesOf(await pageIn(app)).size, 1);
+    await app.open({ link: 'gettobrin://settings' });
+    await app.press('btn-logout', 'Use another account');
+    await signIn(app, friendUser);
+    assert.equal((await openPage()).size, 0);
   });
 
   test('a video goes on after a look at another app', async ({ startSignedIn }) => {

@@ -7,6 +7,7 @@ import { OAT_DRINK, type Journeys, type PlayedPhone } from '../playPhone';
 
 const LISTS = 'gettobrin://shopping-lists-view';
 const PAUSE = 10 * 60_000;
+const DAY = 24 * 60 * 60_000;
 const TOMATOES = 'Crushed tomatoes, 400 g';
 
 function joinList({ state }: PlayedPhone['sandbox']) {
@@ -105,6 +106,32 @@ export const otherPhones: Journeys = ({ test }) => {
     await open();
     await pass(1000);
     assert.ok(look(code));
+  });
+
+  test('a package just scanned is of today, also where the phone’s clock is a day ahead', async ({ startSignedIn }) => {
+    const { scan, find, look, press } = await startSignedIn({ date: Date.now() + DAY });
+    await scan(OAT_DRINK.code);
+    await find(OAT_DRINK.name);
+    await press('Your bag, 1');
+    await find(en['app.missionTab.historyList.expireToday']);
+    assert.equal(look(en['app.missionTab.historyList.expireYesterday']), undefined);
+  });
+
+  test('who comes back in the morning sees what was scanned meanwhile, and has all fetched once', async (played) => {
+    const { find, pass, putAway, open, clock, requests } = await played.startSignedIn();
+    await find('Your bag, 0');
+    await pass(PAUSE);
+    await putAway();
+    clock.shift(DAY / 2);
+    const { packages, scans } = played.sandbox.state;
+    const product = packages.find(({ code }) => code === OAT_DRINK.code)!;
+    scans.push(newScan({ owner: demoUser.id, code: product.code, product }));
+    requests.length = 0;
+    await open();
+    await find('Your bag, 1');
+    await pass(PAUSE);
+    const timesOf = (path: string) => requests.filter((request) => request === `GET /api/${path}`).length;
+    assert.deepEqual(['apps/info', 'brands', 'vouchers', 'group'].map(timesOf), [1, 1, 1, 1]);
   });
 
   test('what another phone has scanned can be dropped off here', async ({ startSignedIn, sandbox }) => {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
 import { demoUser } from '#sandbox/seed/users';
+import type { Phone } from '../native/answers';
 import type { Journeys } from '../playPhone';
 import type { RunningApp } from '../startApp';
 
@@ -14,7 +15,27 @@ async function give({ press, write }: RunningApp) {
   await press('OrganizationDonation_btn_donate', 'Continue');
 }
 
-export const payments: Journeys = ({ test }) => {
+async function buyPesto({ open, press }: RunningApp) {
+  await open({ link: 'gettobrin://coupon?id=pesto' });
+  await press('Activate voucher', 'ACTIVATE');
+}
+
+async function handReceiptIn({ press, find, pass }: RunningApp) {
+  const redeem = en['app.cashback.addReceiptRedeem'];
+  await press('Rewards_tap', 'Cashback', 'Add to list, Money back on rye crispbread', redeem, redeem);
+  await press(en['app.cashback.addReceiptFlow.chooseLibrary']);
+  await find('Happy with the receipt?');
+  await pass(2000); // a quicker press would belong to the last one
+  await press('Continue');
+}
+
+/** When what got lost last has left, or so much later. Time jumps on the phone, but not in the service. */
+function lastLeft({ stores }: Phone, later = 0) {
+  const all = Object.values<{ since: number }>(JSON.parse(stores.device!['api/unsettled']!));
+  return new Date(Math.max(...all.map(({ since }) => since)) + later).toISOString();
+}
+
+export const payments: Journeys = ({ platform, test }) => {
   test('a lost payment moves money once until somebody has read of it', async ({
     startSignedIn,
     start,
@@ -32,9 +53,7 @@ export const payments: Journeys = ({ test }) => {
     await first.find(MAYBE);
     await first.pass(5000);
     sandbox.steer.calm();
-    // Time jumps on the phone, but not in the service.
-    const [lost] = Object.values<{ since: number }>(JSON.parse(phone.stores.device!['api/unsettled']!));
-    gifts().at(-1)!.date = new Date(lost!.since).toISOString();
+    gifts().at(-1)!.date = lastLeft(phone);
 
     // The app looks for it whenever it comes to the front, and this time the user leaves before it has found it.
     await first.putAway();
@@ -51,4 +70,72 @@ export const payments: Journeys = ({ test }) => {
     await second.find('Thank you for your donation!');
     assert.equal(gifts().length, before + 1);
   });
+
+  test('a coupon whose buyer ends the app before its code is bought anew only once that was seen', async ({
+    startSignedIn,
+    start,
+    sandbox: { state },
+    phone,
+  }) => {
+    const before = state.redeems.length;
+    let app = await startSignedIn();
+    async function buyAndEnd() {
+      app.network.turn({ hangs: /vouchers\/redeem$/ });
+      await buyPesto(app);
+      await app.pass(1000);
+      state.redeems.at(-1)!.date = lastLeft(phone, 60_000);
+      app = start();
+      app.network.turn({});
+      await app.find(en['app.form.error.unconfirmedLastTime']);
+    }
+    await buyAndEnd();
+    await app.open({ link: 'gettobrin://history' });
+    await app.pass(5000);
+    await buyPesto(app);
+    await app.find('Mark coupon as used');
+    assert.equal(state.redeems.length, before + 1);
+
+    await buyAndEnd();
+    await app.press('Rewards_tap', 'Coupons');
+    await app.pass(2000);
+    await app.open({ link: `gettobrin://redeemed-coupon?id=${state.redeems.at(-1)!.id}` });
+    await app.find('Mark coupon as used');
+    await buyPesto(app);
+    await app.find('Mark coupon as used');
+    assert.equal(state.redeems.length, before + 3);
+  });
+
+  test('who ends the app while a shop’s receipt is on its way hears that it has arrived', async ({
+    startSignedIn,
+    start,
+    sandbox: { state },
+    phone,
+  }) => {
+    const first = await startSignedIn();
+    first.network.turn({ hangs: /receipts\/redeem$/ });
+    await handReceiptIn(first);
+    await first.pass(1000);
+    state.receipts.at(-1)!.date = lastLeft(phone);
+    const before = state.receipts.length;
+
+    const second = start();
+    second.network.turn({});
+    await second.find(en['app.cashback.cashOnWay']);
+    assert.equal(state.receipts.length, before);
+  });
+
+  if (platform === 'ios') {
+    test('whoever ends the app before the receipt is in front hears of the payment', async ({
+      startSignedIn,
+      start,
+    }) => {
+      const app = await startSignedIn();
+      app.network.turn({ hangs: /simple/ });
+      await give(app);
+      app.appState.turn('inactive'); // a call rings, or the user chooses among the apps
+      app.network.turn({});
+      await app.pass(1000);
+      await start().find(en['app.form.error.unconfirmedLastTime']);
+    });
+  }
 };

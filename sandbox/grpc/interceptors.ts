@@ -4,7 +4,8 @@ import { nextDisturbance } from '../disturbances';
 import { doOnce } from '../doOnce';
 import { Auth } from '../proto/tobrin/auth/v1/auth_pb';
 import type { SandboxState } from '../state';
-import { impoverishMessage, isRefusedAtFirst } from '../worlds';
+import { messageInForeignStyle } from '../foreignStyle';
+import { impoverishMessage, isRefusedAtFirst, type World } from '../worlds';
 import { callerKey, hangUpKey } from './contextKeys';
 
 export const tokenOf = (metadata: Headers) => metadata.get('authorization') ?? undefined;
@@ -59,6 +60,11 @@ const signedIn =
     return next(request);
   };
 
+const RESTYLE: Partial<Record<World, <Message extends object>(message: Message) => Message>> = {
+  poor: impoverishMessage,
+  foreign: messageInForeignStyle,
+};
+
 const visitWorld =
   (state: SandboxState): Interceptor =>
   (next) =>
@@ -70,9 +76,8 @@ const visitWorld =
     }
     if (state.world === 'refused') throw new ConnectError('Not now.', Code.InvalidArgument);
     const answer = await next(request);
-    return state.world === 'poor' && !answer.stream
-      ? { ...answer, message: impoverishMessage(answer.message) }
-      : answer;
+    const restyle = RESTYLE[state.world];
+    return restyle && !answer.stream ? { ...answer, message: restyle(answer.message) } : answer;
   };
 
 export const interceptors = (state: SandboxState) => [

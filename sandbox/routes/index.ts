@@ -3,6 +3,7 @@ import { checkToken } from '../auth';
 import { nextDisturbance } from '../disturbances';
 import { honourKeys, isAnswered } from '../doOnce';
 import type { FieldsProvider } from '../fields';
+import { fromForeignStyle, inForeignStyle } from '../foreignStyle';
 import { Refusal } from '../Refusal';
 import type { Sandbox } from '../sandbox';
 import type { SandboxState } from '../state';
@@ -118,9 +119,16 @@ function visitWorld(part: FastifyInstance, state: SandboxState) {
     }
     if (state.world === 'refused' && isRead(request)) throw new Refusal('not_now', 'Not now.');
   });
-  part.addHook('preSerialization', async (request, { statusCode }, answer: Record<string, unknown>) =>
-    state.world === 'poor' && isRead(request) && statusCode < 400 ? impoverish(answer) : answer,
-  );
+  part.addHook('preValidation', async (request) => {
+    if (state.world !== 'foreign') return;
+    const { body, params, query } = request;
+    Object.assign(request, fromForeignStyle(state, { body, params, query }));
+  });
+  part.addHook('preSerialization', async (request, { statusCode }, answer: Record<string, unknown>) => {
+    if (statusCode >= 400) return answer;
+    if (state.world === 'foreign') return inForeignStyle(state, answer);
+    return state.world === 'poor' && isRead(request) ? impoverish(answer) : answer;
+  });
 }
 
 function requireSignIn(part: FastifyInstance, state: SandboxState) {

@@ -5,6 +5,12 @@ import { startSandbox, type RunningSandbox } from '../server';
 import { sign } from '../signedText';
 import { testClient } from '../testClient';
 
+const mockSecret = 'the secret of .env';
+jest.mock('../../tools/signingKey', () => ({
+  ...jest.requireActual('../../tools/signingKey'),
+  debugKey: () => mockSecret,
+}));
+
 let sandbox: RunningSandbox;
 beforeAll(async () => void (sandbox = await startSandbox()));
 afterAll(() => sandbox.stop());
@@ -52,6 +58,10 @@ test('the history names both parties as the app does now', async () => {
   expect(await parties()).toEqual(['Demo Recycler', `Flitt #${friendUser.id}`]);
   sandbox.state.users = sandbox.state.users.filter(({ id }) => id !== demoUser.id);
   expect(await parties()).toEqual(['Demo Recycler', `Flitt #${friendUser.id}`]);
+});
+
+test('a phone’s debug build signs with a secret of its own', async () => {
+  expect(await pay(demoUser, to(friendUser.email), { points: 5 }, { key: mockSecret })).toBe('paid');
 });
 
 test.each<[string, () => Promise<string>]>([

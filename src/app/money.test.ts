@@ -56,7 +56,8 @@ jest.mock('#/core/money/transactionToken', () => ({
 }));
 const mockKey = () => sandbox.signingKey;
 jest.mock('#/platform/imageTools', () => ({ imageTools: { toBase64: async () => mockPhoto } }));
-const mockPhoto = '/9j/4AAQSkZJRg==';
+const PHOTO = '/9j/4AAQSkZJRg==';
+let mockPhoto = PHOTO;
 
 const sandbox = serveSandbox();
 
@@ -64,9 +65,18 @@ const sandbox = serveSandbox();
 let sendsAgain = false;
 /** Brings the last request whose connection died to the service after all. */
 let arriveLate: () => Promise<unknown>;
+/** Of a page that a gateway or a company's filter puts in the place of the next answer to such a POST. */
+let page: { status: number; on: string } | undefined;
+const lastPart = (path: string) => path.split('/').filter(Boolean).at(-1);
 const { fetch } = globalThis;
 globalThis.fetch = async (address, options) => {
-  const send = () => fetch(address, options);
+  const send = async () => {
+    const answer = await fetch(address, options);
+    if (!page || options?.method !== 'POST' || lastPart(page.on) !== lastPart(String(address))) return answer;
+    const { status } = page;
+    page = undefined;
+    return new Response('<html>', { status, headers: { 'content-type': 'text/html' } });
+  };
   return send().catch((failure: unknown) => {
     arriveLate = send;
     if (!sendsAgain || options?.method !== 'POST') throw failure;
@@ -155,7 +165,7 @@ const WAYS: Record<string, Way> = {
   },
   coupon: {
     on: 'POST /vouchers/redeem',
-    press: ask(RedeemsActions.redeemVoucher, { voucher_type_id: 'ice-cream', deviceUID }),
+    press: ask(RedeemsActions.redeemVoucher, { voucher_type_id: 'ice-cream', deviceUID, price: { points: 40 } }),
     count: booked('vouchers'),
   },
   'share link': {
@@ -220,12 +230,14 @@ const WAYS: Record<string, Way> = {
 };
 
 /** What goes wrong, what the first press tells, and how often the service has done it by then. */
-const FAULTS: [name: string, fault: Disturbance, told: string, done: number][] = [
+const FAULTS: [name: string, fault: Disturbance & { page?: number }, told: string, done: number][] = [
   ['nothing', {}, 'done', 1],
   ['a lost request', { drop: true }, 'unknown', 0],
   ['a lost answer', { drop: true, afterwards: true }, 'unknown', 1],
   ['an unnoticed repeat', { drop: true, afterwards: true, silently: true }, 'done', 1],
   ['a failure afterwards', { status: 500, afterwards: true }, 'unknown', 1],
+  ['a filter’s page in place of the answer', { page: 403 }, 'unknown', 1],
+  ['a hotspot’s page in place of the answer', { page: 200 }, 'unknown', 1],
   ['an expired token', { status: 401 }, 'done', 1],
   ['too many requests', { status: 429 }, 'refused', 0],
   ['a late answer', { delay: 400, afterwards: true }, 'unknown', 1],
@@ -257,10 +269,11 @@ const balanceAgrees = () =>
   });
 
 describe.each(Object.entries(WAYS))('%s', (_way, { on, press, count, arrange }) => {
-  test.each(FAULTS)('%s', async (_name, fault, told, done) => {
+  test.each(FAULTS)('%s', async (_name, { page: status, ...fault }, told, done) => {
     await arrange?.();
     const before = count();
-    sandbox.steer.disturb({ on, times: 1, ...fault });
+    if (status) page = { on, status };
+    else sandbox.steer.disturb({ on, times: 1, ...fault });
     sendsAgain = Boolean(fault.silently);
     isHurried = Boolean(fault.delay);
     const outcome = await press();
@@ -490,6 +503,39 @@ describe('what gets lost with the network', () => {
     expect(count() - before).toBe(2);
   });
 
+  const photographAnew = () => void (mockPhoto = '/9j/4AAQSkZJRgABAQ==');
+  test.each<[string, () => unknown]>([
+    ['withdrawal', () => {}],
+    ['transfer of cash', () => {}],
+    ['transfer of Coins', () => {}],
+    ['donation', () => {}],
+    ['money voucher', () => {}],
+    ['prize claim', () => {}],
+    ['coupon', openHistory],
+    ['share link', openHistory],
+    ['cashback receipt', photographAnew],
+  ])(
+    'a %s is made once when the app is ended before its answer, and the user does it again',
+    async (name, meanwhile) => {
+      const { on, press, count } = way(name);
+      expect(await signIn()).toBe('done');
+      store.dispatch(VouchersActions.getVouchers());
+      await until(() => store.getState().vouchers.data.length);
+      const before = count();
+      const end = sandbox.hold({ on, times: 1, drop: true, afterwards: true });
+      const pressed = press();
+      await until(() => count() > before);
+      store.dispatch(UserActions.logout()); // the next run has a session of its own too
+      end();
+      await pressed;
+      await sleep(50);
+      expect([await signIn(), notices()]).toEqual(['done', [expect.stringContaining('may have gone through')]]);
+      await meanwhile();
+      expect([await press(), count() - before]).toEqual(['done', 1]);
+      mockPhoto = PHOTO;
+    },
+  );
+
   test('a lost payment is told beside another of as much, and again when a third has cut its notice off', async () => {
     await lose({ afterwards: true }, transfer);
     expect(await payOther()).toBe('done');
@@ -512,11 +558,8 @@ describe('what gets lost with the network', () => {
     const before = count();
     await lose({ afterwards: true }, transfer);
     await sleep(1000); // the repeat is no longer of the same second
-    const { fetch: send } = globalThis;
-    globalThis.fetch = async (address, options) =>
-      String(address).endsWith('/simple') ? new Response('<html>', { status: 404 }) : send(address, options);
+    page = { on: SIMPLE, status: 404 };
     const told = await press();
-    globalThis.fetch = send;
     // The app may also find out what has become of it.
     if (told !== 'done') expect([told, await press()]).toEqual(['unknown', 'done']);
     expect(count() - before).toBe(1);
@@ -534,14 +577,18 @@ describe('what gets lost with the network', () => {
     expect([outcome, transfer.count() - before]).toEqual(['done', 1]);
   });
 
-  test('a lost payment is told on the same network, too, once the history is in reach', async () => {
+  test('a lost payment is told on the same network, too, once the service answers again', async () => {
     isHurried = true;
     sandbox.steer.disturb({ on: SIMPLE, times: 1, drop: true, afterwards: true });
     sandbox.steer.disturb({ on: 'GET /users/history', drop: true });
     expect(await transfer.press()).toBe('unknown');
-    sandbox.steer.calm();
-    await sleep(1000);
+    await sleep(1000); // the app has looked in vain
     isHurried = false;
+    sandbox.steer.calm();
+    await sleep(1500);
+    expect(shown()).toEqual([]);
+    store.dispatch(BalanceActions.refresh());
+    await until(() => shown().length);
     expect(shown().map(({ title }) => title)).toEqual(['Transfer, 10 Coins']);
   });
 

@@ -1,3 +1,4 @@
+import { colors } from '#/assets/colors';
 import { RECYCLING_GROUPS } from '#/core/constants';
 import type { UserImage } from '#/core/user/User';
 import { withLists } from './lists';
@@ -32,9 +33,12 @@ export type HouseholdInvite = {
 
 export type InviteLink = { data: { invite_link: string } };
 
+/** Screens mix a bag's colour with others, which only "#rrggbb" can be. */
+const toColor = (color: string) => (!color || /^#[\da-f]{6}$/i.test(color) ? color : colors.BACKGROUND_CONFIRM_LIGHT);
+
 export const toHousehold = (account: HouseholdAccount): HouseholdAccount => ({
   ...account,
-  data: withLists(account.data, 'members'),
+  data: { ...withLists(account.data, 'members'), color: toColor(account.data.color) },
 });
 
 /** Keeps the shared bags under `results`, where the households' workflows read them. */

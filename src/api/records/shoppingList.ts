@@ -1,4 +1,4 @@
-import { asList } from './lists';
+import { asList, type Served } from './lists';
 import { listOf, type ItemAnswer, type ListAnswer } from './normalizer';
 import type { Picture } from './Picture';
 
@@ -60,6 +60,15 @@ export const normalizeShoppingLists = listOf(toShoppingList);
 export const normalizeShoppingList = ({ result, ...envelope }: ItemAnswer<ShoppingListRecord | undefined>) => ({
   ...envelope,
   result: result && toShoppingList({ ...result, data: { ...result.data, products: asList(result.data.products) } }),
+});
+
+/** An invitation may say nothing but to which list. */
+export const normalizeListInvitation = ({
+  result,
+  ...envelope
+}: ItemAnswer<Served<ShoppingListInvitation, 'data'>>) => ({
+  ...envelope,
+  result: { ...result, data: result.data ?? { name: '' } },
 });
 
 /** A page of the user's scans. Without its product a scan is nothing to choose. */

@@ -90,6 +90,6 @@ export const normalizeStations = ({
   ...envelope,
   // One without a place would take all others away.
   result: asList(stations ?? result?.stations)
-    .filter(({ data }) => data.location)
+    .filter(({ data }) => asList(data.location?.coordinates).length)
     .map(normalizeStation),
 });

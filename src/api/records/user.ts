@@ -2,7 +2,7 @@ import { dayjs } from '#/core/dates/dayjs';
 import type { User, UserPreferences } from '#/core/user/User';
 import type { Answer } from '../rest/Api';
 import { type ItemAnswer } from './normalizer';
-import { clockOffset } from './serverTime';
+import { clockOffset, toDate, type ServerTime } from './serverTime';
 
 type PreferencesDocument = {
   enable_push?: boolean;
@@ -30,7 +30,7 @@ type UserDocument = Omit<User, RenamedField> & {
   email_verify_in_progress: boolean;
   email_verified: boolean;
   phone_verified: boolean;
-  date_of_birth?: string | null;
+  date_of_birth?: ServerTime;
   img?: User['img'] | null;
   preferences?: PreferencesDocument | null;
   push_notification_token?: string | null;
@@ -46,7 +46,10 @@ const toPreferences = (preferences: PreferencesDocument | null | undefined): Use
 });
 
 /** A birthday is the day that is written, wherever the phone is. */
-const toBirthday = (date: string) => dayjs(date.slice(0, 'YYYY-MM-DD'.length)).format('MM-DD-YYYY');
+function toBirthday(date: ServerTime) {
+  const day = typeof date === 'number' ? dayjs.utc(date) : dayjs(String(date ?? '').slice(0, 'YYYY-MM-DD'.length));
+  return day.isValid() ? day.format('MM-DD-YYYY') : null;
+}
 
 function toUser(document: UserDocument, serverDateTimeOffset: number): User {
   const {
@@ -61,12 +64,13 @@ function toUser(document: UserDocument, serverDateTimeOffset: number): User {
     registration,
     ...rest
   } = document;
+  const dateOfBirth = toBirthday(date_of_birth);
   return {
     emailVerifyInProgress: email_verify_in_progress,
     emailVerified: email_verified,
     phoneVerified: phone_verified,
-    dateOfBirth: date_of_birth ? toBirthday(date_of_birth) : null,
-    date_of_birth: date_of_birth ? dayjs(date_of_birth).toDate() : null,
+    dateOfBirth,
+    date_of_birth: dateOfBirth ? toDate(date_of_birth) : null,
     preferences: toPreferences(preferences),
     pushNotificationsToken: push_notification_token,
     img: img ?? { key: '', source: '', error: '', inProgress: false },

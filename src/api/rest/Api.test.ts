@@ -1,6 +1,7 @@
 import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { AppConfig } from '#/core/config/AppConfig';
+import * as someOf from '#/core/time/someOf';
 import { deviceStore } from '#/platform/keyValueStore';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { serveSandbox } from '#test/serveSandbox';
@@ -346,6 +347,15 @@ describe('another attempt', () => {
     sandbox.steer.disturb({ drop: true, times: 2 });
     await expect(api.endpoint('acceptTerms', itemOrNothing())()).rejects.toThrow('Request has been terminated');
     expect(sandbox.state.disturbances).toMatchObject([{ times: 1 }]);
+  });
+
+  test('waits after a failing server, on each phone for a time of its own', async () => {
+    const chance = jest.spyOn(someOf, 'someOf').mockReturnValue(50);
+    sandbox.steer.disturb({ status: 503, times: 2 });
+    const begin = performance.now();
+    expect(await api.endpoint('getProfile', itemOrNothing())()).toMatchObject({ status: 200 });
+    expect(performance.now() - begin).toBeGreaterThan(95);
+    chance.mockRestore();
   });
 
   test('never follows a refusal', async () => {

@@ -1,4 +1,6 @@
 import { noteServiceTime } from '#/core/time/serviceClock';
+import { sleep } from '#/core/time/sleep';
+import { someOf } from '#/core/time/someOf';
 import { fetchUncached } from '#/platform/fetchUncached';
 import type { LentToken } from '../token/accessToken';
 import { doOnce, type Change } from './doOnce';
@@ -39,6 +41,9 @@ export type RequestOptions<Body> = {
 export type RawAnswer = { status: number; header?: Headers; text: string };
 
 type Exchange = (header: Headers, timeLeft: number) => Promise<RawAnswer>;
+
+/** The longest wait before another attempt, which grows with each: a service that is overrun isn't asked at once. */
+const PAUSE = 600;
 
 /** Worth another attempt: the connection was lost, or the server itself failed. */
 const isPassing = ({ status = 500, timeout }: RequestFailure) => !timeout && status >= 500;
@@ -96,6 +101,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
         });
       } catch (error) {
         if (attempt >= attempts || !isPassing(error as RequestFailure)) throw error;
+        if ((error as RequestFailure).status) await sleep(someOf(attempt * PAUSE));
       }
     }
   }

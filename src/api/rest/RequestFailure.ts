@@ -5,6 +5,8 @@ export type RequestFailure = Error & {
   status?: number;
   response?: ApiResponse;
   timeout?: number;
+  /** A page of something on the way, in place of the service’s answer. */
+  isForeign?: boolean;
   /** The service may have done what must be done once only. */
   isUnconfirmed?: boolean;
 };
@@ -20,7 +22,10 @@ export const connectionLost = (cause: unknown) =>
   requestFailure(`${CONNECTION_LOST}: ${(cause as Error).message}`, { name: 'ConnectionLost' });
 
 /** The service has judged the request, and says no. */
-export const isRefused = (failure: unknown) => (failure as RequestFailure | undefined)?.status === 400;
+export function isRefused(failure: unknown) {
+  const { status, isForeign } = Object(failure) as RequestFailure;
+  return status === 400 && !isForeign;
+}
 
 /** No answer has come: the connection broke, or time ran out. */
 export const isUnanswered = ({ timeout, message }: Pick<RequestFailure, 'timeout'> & { message?: string }) =>

@@ -51,31 +51,37 @@ export function settle(key: string) {
   return amend((one) => one.key === key);
 }
 
-type Failure = {
-  status?: number;
-  timeout?: number;
-  response?: { body?: unknown };
-  code?: number;
-};
+/** The user knows that it has been done, at this time. */
+export function conclude(key: string, effect: string, date?: string) {
+  if (settle(key)) noteTold(effect, date);
+}
+
+type Failure = { status?: number; timeout?: number; response?: { body?: unknown }; code?: number };
 
 /** gRPC's codes for a call that was cancelled, failed on its way, or was given up. */
 const SILENT_CODES = [1, 2, 4, 13, 14, 15];
 
-/** Neither silence nor a failing server tells whether the service has done it, nor does a "yes" that can't be read. */
+/** Whoever refuses a request with one of these has not let it through. */
+const AT_THE_DOOR = [401, 413, 429];
+
+/** Neither silence nor a failing server tells whether the service has done it, nor a page in place of its answer. */
 function isUndecided({ status = 500, response, code }: Failure) {
   if (code !== undefined) return SILENT_CODES.includes(code);
-  return status >= 500 || (status < 400 && !response);
+  return status >= 500 || (!response?.body && !AT_THE_DOOR.includes(status));
 }
 
 /** Nobody has looked at the key yet, so this says nothing of what went under it before. */
 const isTurnedAway = ({ status = 0, response, code = 0 }: Failure) =>
   [401, 429].includes(status) || [8, 16].includes(code) || (status >= 400 && !response?.body);
 
-/** In the background the user hears of nothing, and the system may end the app there. */
+/**
+ * In the background the user hears of nothing, and the system may end the app there. On an iPhone a call that rings lies
+ * over the app before that, and so does the choice of apps, from which the user may end it.
+ */
 function onceInFront(note: () => unknown) {
-  if (appState.current !== 'background') return note();
+  if (appState.current === 'active') return note();
   const stop = appState.subscribe((state) => {
-    if (state === 'background') return;
+    if (state !== 'active') return;
     stop();
     note();
   });
@@ -101,7 +107,8 @@ export async function doOnce<Answer>(
   const name = nameOf(owner, endpoint, content);
   const last = readUnsettled()[name];
   const earlier = isKeyKnown(last) ? last : undefined;
-  const { key, since } = earlier ?? { key: createUUID(), since: serviceTime() };
+  const lostAt = serviceTime(); // should the app be ended now
+  const { key, since } = earlier ?? { key: createUUID(), since: lostAt };
   const { session } = accessToken;
   /** After a logout nobody hears of the answer. */
   const isHeardOf = () => session === accessToken.session;
@@ -109,7 +116,7 @@ export async function doOnce<Answer>(
   // They may be undone by this one, and then the same content is a new request.
   amend((one) => !one.isTold && !(adds && one.endpoint === endpoint));
   changeUnsettled((all) => {
-    all[name] = { ...change, effect: effect && nameOf(effect), key, since, owner, session: session.id };
+    all[name] = { ...change, effect: effect && nameOf(effect), key, since, lostAt, owner, session: session.id };
   });
   onTheirWay.push(key);
   try {
@@ -166,8 +173,8 @@ export const noteLookedFor = (key: string) => note(key, { isLookedFor: true });
 
 /** The bag shows what has become of them, so nobody hears of them before it is there. */
 const SCAN = 'preScanMulti';
-/** The bag is as full as before, or it is not: nobody needs to be told. */
-const DROP_OFF = 'recycleBag';
+/** The bag is as full as before, or it is not, and who is let in still has an account: nobody needs to be told. */
+const PLAIN_TO_SEE = ['recycleBag', 'deleteAccount'];
 
 /** The keys of requests of which the user's last session ended before they heard what had become of them. Names them once. */
 export async function wasCutOff({ isScan = false } = {}) {
@@ -176,7 +183,7 @@ export async function wasCutOff({ isScan = false } = {}) {
     isOwn(one) &&
     one.isTold &&
     !one.isHeard &&
-    one.endpoint !== DROP_OFF &&
+    !PLAIN_TO_SEE.includes(one.endpoint) &&
     (one.endpoint === SCAN) === isScan &&
     isPast(one);
   const keys = Object.values(readUnsettled()).flatMap((one) =>

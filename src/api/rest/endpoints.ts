@@ -37,11 +37,11 @@ import {
   normalizeRecyclingBag,
 } from '../records/scan';
 import {
+  normalizeListInvitation,
   normalizeScanHistory,
   normalizeShoppingList,
   normalizeShoppingLists,
   type KnownProduct,
-  type ShoppingListInvitation,
   type ShoppingListInviteLink,
   type ShoppingListRecord,
 } from '../records/shoppingList';
@@ -241,8 +241,8 @@ export const getAllShoppingListsApi = api.endpoint('getAllShoppingLists', normal
 export const addShoppingListApi = api.endpoint('addShoppingList', item<ShoppingListRecord>());
 export const getInviteLinkApi = api.endpoint('getInviteLink', item<ShoppingListInviteLink>());
 export const acceptInviteApi = api.endpoint('acceptInvite', nothing);
-export const getInviteDetailsApi = api.endpoint('getInviteDetails', item<ShoppingListInvitation>());
-export const getInviteDetailsByLinkApi = api.endpoint('getInviteDetailsByLink', item<ShoppingListInvitation>());
+export const getInviteDetailsApi = api.endpoint('getInviteDetails', normalizeListInvitation);
+export const getInviteDetailsByLinkApi = api.endpoint('getInviteDetailsByLink', normalizeListInvitation);
 export const scanShoppingListProductApi = api.endpoint('scanShoppingListProduct', item<{ data: KnownProduct }>());
 export const scanShoppingListAddItemApi = api.endpoint('scanShoppingListAddItem', nothing);
 export const addProductFromHistoryApi = api.endpoint('addProductFromHistoryApi', nothing);

@@ -29,6 +29,8 @@ export type Failure = {
   stack?: string;
   status?: number;
   timeout?: number;
+  /** A page of something on the way, in place of the service’s answer. */
+  isForeign?: boolean;
   isGrpcErrors?: boolean;
   /** The service may have done what must be done once only. */
   isUnconfirmed?: boolean;
@@ -156,7 +158,7 @@ export function* handleError(options: HandleErrorOptions) {
     return;
   }
 
-  if ((status === 400 || status === 401) && extraInfo.module === 'renewTokenSaga') {
+  if ((status === 400 || status === 401) && !err.isForeign && extraInfo.module === 'renewTokenSaga') {
     yield* put(AppActions.setStatusTokenExpiredPopup(true));
     void AnalyticsService.sendEvent(analyticInfo, {
       type: 'token_expired',

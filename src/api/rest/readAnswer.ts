@@ -1,5 +1,7 @@
+import { asMeant } from '../records/asMeant';
 import type { ApiEnvelope } from './Api';
 import type { ApiResponse, RawAnswer } from './ApiRequest';
+import { noteAnswered } from './lookUntilSeen';
 import { connectionLost, requestFailure } from './RequestFailure';
 import { withoutNulls } from './withoutNulls';
 
@@ -26,20 +28,24 @@ export function readAnswer<Body>({ status, header = {}, text }: RawAnswer, read:
   if (status === NOTHING_NEW) return { ...response, body: {} as Body };
 
   let document: ApiEnvelope | undefined;
+  let isForeign = false;
   try {
     document = status === NO_CONTENT ? { success: true } : parse(text);
   } catch (error) {
     // An error page of some gateway is no news. A good answer that can't be read was cut off on its way.
     if (status < 400) throw connectionLost(error);
+    isForeign = text.trim() !== '' && (error as Error).name === 'SyntaxError';
   }
-  if (status >= 400 || document?.success === false) {
+  if (status >= 400 || asMeant<unknown>(document?.success) === false) {
     // Failures are kept in the store and told in reports.
     const { authorization: _secret, ...told } = header;
     const answer = { ...response, header: told, body: document };
-    throw requestFailure(document?.error ?? `The server answered with status ${status}`, { status, response: answer });
+    const why = document?.error ?? `The server answered with status ${status}`;
+    throw requestFailure(why, { status, response: answer, isForeign });
   }
+  noteAnswered();
   try {
-    return { ...response, body: read(document!) };
+    return { ...response, body: read(asMeant(document!)) };
   } catch (error) {
     throw requestFailure(`Unreadable answer: ${(error as Error).message}`, { status });
   }

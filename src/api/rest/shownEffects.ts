@@ -47,7 +47,8 @@ export function withoutTold<Entry extends Shown>(shown: Entry[]) {
 const openOnes = () => Object.values(readUnsettled()).filter((one) => one.effect !== undefined && isOwn(one));
 
 /** Whether there is something with an effect of which the user knows no more than that it may have been done. */
-export const hasLost = () => openOnes().some(({ isHeard }) => isHeard);
+export const hasLost = (endpoints?: string[]) =>
+  openOnes().some(({ endpoint, isHeard }) => isHeard && (!endpoints || endpoints.includes(endpoint)));
 
 /**
  * The open ones that a list shows, each as its key and its entry. Of several that are alike it can't tell which, until it

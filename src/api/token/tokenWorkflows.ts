@@ -101,8 +101,8 @@ function* renew() {
     informed = undefined;
     yield* put(TokenActions.renewTokenSuccess(renewed ?? undefined));
   } catch (err) {
-    const { status = 0 } = err as Failure;
-    const isRefused = status === 400 || status === 401;
+    const { status = 0, isForeign } = err as Failure;
+    const isRefused = (status === 400 || status === 401) && !isForeign;
     if (informed === accessToken.session && !isRefused) {
       yield* put(TokenActions.renewTokenError(err));
       return;

@@ -29,6 +29,7 @@ import { watchMaintenance } from './getAppInfoSaga';
 import { giftCodeWatchers } from './giftCodeWorkflows';
 import { handleInternetIsOffline } from './networkWorkflows';
 import { watchOutsideEvents } from './outsideEvents';
+import { watchPhotos } from './photoWorkflows';
 import { requestAppInfoAndCountries, waitForStartAnswers } from './waitForStartAnswers';
 
 /** A phone needs a moment to find its network. After that the user is told what the start waits for. */
@@ -104,6 +105,7 @@ export const appStartWatchers = () => [
   started(watchAppState),
   started(runAfterFetchAppInfoAndCountry),
   started(watchOutsideEvents),
+  started(watchPhotos),
   latest([...interactiveSignIns, UserActions.autoLoginSuccess], afterSuccessLogin),
   every(AppActions.requestHandleError, handleErrorSaga),
   outlivingLogout(latest(AppActions.setIsAppServerDisabled, watchMaintenance)),

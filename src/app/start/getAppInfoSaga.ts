@@ -12,6 +12,7 @@ import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { navigate, takeAway } from '#/core/navigation/navigationService';
 import { MAINTENANCE } from '#/core/routes';
+import { serviceTime } from '#/core/time/serviceClock';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
@@ -83,7 +84,7 @@ export function* getAppInfoSaga() {
     if (appInfo) {
       yield* put(AppInfoActions.setAppInfo(appInfo, header.etag ?? null));
       // Who only sees the maintenance screen hasn't seen what is new.
-      if (!isOff) yield* put(AppSettingsActions.setLastOpenTime(Date.now()));
+      if (!isOff) yield* put(AppSettingsActions.setLastOpenTime(serviceTime()));
       yield* call(onTheSide, () => checkVersion(appInfo.version ?? {}));
     } else {
       yield* put(AppInfoActions.getApplicationInfoError());

@@ -5,6 +5,7 @@ import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import * as someOf from '#/core/time/someOf';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { started } from '#/core/workflow/watch';
@@ -77,6 +78,7 @@ test('who comes back has a new stream at once, since the old one may have died w
   // Nobody answers the question whether the service still accepts it.
   accessToken.value = `.${btoa(JSON.stringify({ expires_in: Date.now() + HOUR * 24 }))}.`;
   signIn();
+  store.dispatch(AppSettingsActions.setLastOpenTime(Date.now()));
   simulateNetwork(true);
   await pass(MINUTE);
   grpcGamificationStreamClient.abortStream = new AbortController();
@@ -155,12 +157,54 @@ test.each([
   },
 );
 
-test('what the user sees is fetched anew when another day begins, and not before', async () => {
-  simulateNetwork(true);
-  signIn();
-  beginRecord();
-  await pass(20 * HOUR);
-  expect([AppActions.dataHaveAged, BrandsActions.getBrandsData].map(timesOf)).toEqual([[12 * HOUR], [12 * HOUR]]);
+describe('what the user sees is fetched anew', () => {
+  beforeEach(() => {
+    simulateNetwork(true);
+    signIn();
+    store.dispatch(AppSettingsActions.setLastOpenTime(Date.now()));
+    simulateAppState('background');
+    beginRecord();
+  });
+  const timesOfRenewal = () => [AppActions.dataHaveAged, BrandsActions.getBrandsData].map(timesOf);
+
+  async function comeBack() {
+    simulateAppState('active');
+    await pass(1000);
+    store.dispatch(AppInfoActions.setAppInfo({ accessLevels: {}, params: {} } as never, null));
+    await pass(MINUTE);
+  }
+
+  test('when another day begins, and not before, by each phone in a second of its own', async () => {
+    const chance = jest.spyOn(someOf, 'someOf').mockImplementation((most) => most / 2);
+    simulateAppState('active');
+    await pass(20 * HOUR);
+    chance.mockRestore();
+    expect(timesOfRenewal()).toEqual(Array(2).fill([12 * HOUR + 15_000]));
+  });
+
+  test.each([
+    ['on another day', 20 * HOUR, 20 * HOUR + 1000],
+    ['days later', 70 * HOUR, 70 * HOUR + 1000],
+  ])('once for who comes back %s', async (_when, away, renewal) => {
+    await pass(away);
+    await comeBack();
+    expect(timesOfRenewal()).toEqual(Array(2).fill([renewal]));
+  });
+
+  test('at once for who was away at midnight', async () => {
+    await pass(12 * HOUR - 10 * MINUTE);
+    store.dispatch(AppSettingsActions.setLastOpenTime(Date.now()));
+    await pass(20 * MINUTE);
+    await comeBack();
+    expect(timesOfRenewal()).toEqual(Array(2).fill([12 * HOUR + 10 * MINUTE]));
+  });
+
+  test('for who comes back after the phone’s clock was set back', async () => {
+    jest.setSystemTime(Date.now() - 5 * HOUR);
+    beginRecord();
+    await comeBack();
+    expect(timesOfRenewal()).toEqual(Array(2).fill([1000]));
+  });
 });
 
 test.each([

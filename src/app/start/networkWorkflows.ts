@@ -15,9 +15,10 @@ import { AppActions, appState } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectLastOpenTime } from '#/core/appSettings/appSettingsSelectors';
 import { AppConfig } from '#/core/config/AppConfig';
-import { betweenDates } from '#/core/dates/betweenDates';
-import { subscribeToDays, today } from '#/core/dates/useToday';
-import { REFRESH_HOURS } from '#/core/store/selectIsRenewalDue';
+import { dayOf, subscribeToDays, today } from '#/core/dates/useToday';
+import { REFRESH_HOURS, selectHoursSinceOpening } from '#/core/store/selectIsRenewalDue';
+import { serviceTime } from '#/core/time/serviceClock';
+import { someOf } from '#/core/time/someOf';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { network, type NetworkState } from '#/platform/network';
@@ -53,24 +54,38 @@ export function* handleInternetIsOffline() {
   yield* put(AppActions.setStatusCheckNetworkPopup(true));
 }
 
+/** On this phone's clock. */
+let lastRenewal = 0;
+
+/** What can be had, and what is over, often depends on the day. */
+const isOfAnotherDay = () => dayOf(lastRenewal) !== today();
+
 /** What the user sees has to be true: what is shown is asked for again, and so is what most screens live on. */
 function* renewData() {
+  lastRenewal = Date.now();
   yield* put(AppActions.dataHaveAged());
   if (yield* select(selectIsAuthSuccess())) yield* call(fetchUserData);
 }
 
-/** What can be had, and what is over, often depends on the day. */
-export function* watchDays() {
-  const changes = yield* call(() => eventChannel<number>((tell) => subscribeToDays(() => tell(today()))));
-  for (let last = today(); ;) {
-    const day = yield* take(changes);
-    if (day !== last) yield* call(renewData);
-    last = day;
-  }
-}
-
 /** The longest wait for the service's word on the user's rights. */
 const PATIENCE = 5000;
+
+/** All phones of a country have midnight in the same second. */
+const MIDNIGHT = 30_000;
+
+/** For who sees the day begin. Who comes back later has their data renewed on the way. */
+export function* watchDays() {
+  yield* call(whenInFront);
+  lastRenewal = Date.now();
+  const changes = yield* call(() => eventChannel<true>((tell) => subscribeToDays(() => tell(true))));
+  while (true) {
+    yield* take(changes);
+    if (!isOfAnotherDay()) continue;
+    const hasSeenIt = serviceTime() - today() < MIDNIGHT;
+    yield* delay(hasSeenIt ? someOf(MIDNIGHT) : 2 * PATIENCE);
+    if (isOfAnotherDay() && !(yield* select(isBackground()))) yield* call(renewData);
+  }
+}
 
 /** While the app information is on its way. */
 export function* renewDataWithRights() {
@@ -83,8 +98,11 @@ function* refreshAfterBackground() {
   if (AnalyticsService.getIsIdentified()) yield* call(toggleScreenTracking, true);
 
   const lastOpenTime = yield* select(selectLastOpenTime());
-  const hours = lastOpenTime ? betweenDates('hour', lastOpenTime, Date.now()) : 0;
-  if (hours < REFRESH_HOURS) return;
+  const hours = yield* select(selectHoursSinceOpening);
+  if (hours < REFRESH_HOURS) {
+    if (isOfAnotherDay()) yield* call(renewData);
+    return;
+  }
   yield* put(AppActions.getAppInfo({ forceUpdate: true }));
   yield* call(renewDataWithRights);
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_OPEN_APP_AFTER_X_TIME, {

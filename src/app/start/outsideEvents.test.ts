@@ -76,18 +76,19 @@ test('an invitation waits on while its user recovers a password by another link'
   dispatch(LinkActions.follow(links[0]!, {}, true));
 });
 
-test('a page that is loaded anew has the last link that nobody has followed', () => {
-  const keepLink = jest.spyOn(linkOpener, 'keepLink');
+test('what nobody has followed is kept for the next run, and a phone is told which links are secret', () => {
+  const keepLinks = jest.spyOn(linkOpener, 'keepLinks');
   const links = ['gettobrin://group?code=3', 'gettobrin://recover-password?code=4'];
   links.forEach(simulateLink);
   const end = (link: string, isSignedIn: boolean) => {
-    const [kept] = keepLink.mock.lastCall!;
+    const [kept] = keepLinks.mock.lastCall!;
     dispatch(LinkActions.follow(link, {}, isSignedIn));
     dispatch(AppActions.resetDeepLinkRedirect());
     return kept;
   };
-  expect([end(links[1]!, false), end(links[0]!, true)]).toEqual([links[1], links[0]]);
-  expect(keepLink).toHaveBeenLastCalledWith(null);
+  const [invitation, recovery] = links.map((url, index) => ({ url, isSecret: index === 1 }));
+  expect([end(links[1]!, false), end(links[0]!, true)]).toEqual([[invitation, recovery], [invitation]]);
+  expect(keepLinks).toHaveBeenLastCalledWith([]);
   actions.length = 0;
 });
 
@@ -206,4 +207,28 @@ test('a gift that launched the app is kept for the next user, and offered no sec
   dispatch(LinkActions.follow(url, {}, false));
   signIn();
   expect(opened()).not.toContain(url);
+});
+
+const INVITATION = 'gettobrin://group?code=5';
+
+test.each([
+  ['nothing', null, [INVITATION]],
+  [
+    'the link to a new password',
+    'gettobrin://recover-password?code=6',
+    ['gettobrin://recover-password?code=6', INVITATION],
+  ],
+  ['another link that needs a user', 'gettobrin://history', ['gettobrin://history']],
+  ['the same one', INVITATION, [INVITATION]],
+])('an invitation that the last run has kept is opened by a start by %s', async (_case, link, expected) => {
+  jest.spyOn(linkOpener, 'keptLinks').mockReturnValueOnce([INVITATION]);
+  jest.mocked(linkOpener.launchLink).mockResolvedValueOnce(link);
+  const later = recordActions();
+  const next = makeStore({ watchers: [started(watchOutsideEvents)], middleware: later.record });
+  next.dispatch(AppActions.setAppStateLoaded());
+  await settle();
+  next.dispatch(AppActions.setAppReady());
+  next.end();
+  const urls = later.actions.filter(({ type }) => type === AppActions.deepLinkRedirect.type);
+  expect(urls.map((action) => (action as { url?: string }).url)).toEqual(expected);
 });

@@ -10,6 +10,7 @@ import type { Workflow } from '#/core/workflow/watch';
 import { interactiveSignIns } from '#/core/user/userSlice';
 import { leadsIntoApp, needsNoUser } from '#/navigation/links/deepLinkRedirect';
 import { LinkActions } from '#/navigation/links/LinkActions';
+import { waitUntilReady } from '#/navigation/links/waitAuthSetToken';
 import { readNotification } from '#/navigation/push/notificationOpenHandler';
 import { findLaunchMessage, firebaseOpenedNotificationCheck } from '#/navigation/push/openedNotifications';
 import { isEchoOfPush } from '#/navigation/push/pushEcho';
@@ -19,7 +20,7 @@ import { createListeners } from '#/platform/shared/listeners';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AppsFlyerService, invitationLink } from '#/services/attribution/AppsFlyerService';
-import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
+import { isSecretLink, withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 
 type LinkData = Record<string, unknown>;
 
@@ -42,6 +43,13 @@ const openLink = (url: string, params: LinkData = {}) =>
 const openNotification = (notification: unknown) =>
   function* () {
     yield* put(AppActions.notificationOpenHandler(notification));
+  };
+
+/** Of the last run. It gives way to what the user comes by now, all of which is there before the app is ready. */
+const openKeptLink = (url: string) =>
+  function* () {
+    yield* call(waitUntilReady);
+    yield* openLink(url)();
   };
 
 /** New users see the campaign's cards in the onboarding, others at once. */
@@ -89,6 +97,7 @@ function listen(respond: (response: Response) => void, receive: (arrival: Arriva
     if (isInApp) respond(openLink(url));
     return isInApp;
   };
+  for (const url of linkOpener.keptLinks()) receive({ url, open: openKeptLink(url) });
   linkOpener.subscribe(comeByLink);
   firebaseOpenedNotificationCheck(comeByPush);
   void findLink();
@@ -116,15 +125,15 @@ function* offerAtEachSignIn(open: Response) {
   }
 }
 
-/** The links that are yet to be followed. A page that is loaded anew goes on with the last one. */
-let kept: string[] = [];
+/** They are yet to be followed. The next run goes on with them. */
+let waiting: string[] = [];
 
 function keepLinks(urls: string[]) {
-  kept = urls;
-  linkOpener.keepLink(urls.at(-1) ?? null);
+  waiting = urls;
+  linkOpener.keepLinks(urls.map((url) => ({ url, isSecret: isSecretLink(url) })));
 }
 
-/** An arrival may need a user. It waits for the first one who gets it, also in a page that is loaded anew. */
+/** An arrival may need a user. It waits for the first one who gets it, also if the system ends the app meanwhile. */
 function* offerArrival({ url, open }: Arrival) {
   const text = deepLinkUrlRefiner(url);
   const isTaken = (action: Action) => {
@@ -132,12 +141,12 @@ function* offerArrival({ url, open }: Arrival) {
     if (link.type !== LinkActions.follow.type || deepLinkUrlRefiner(link.url) !== text) return false;
     return link.isSignedIn || needsNoUser(link);
   };
-  keepLinks([...kept, url]);
+  keepLinks([...waiting, url]);
   try {
     yield* race({ taken: take(isTaken), offered: call(offerAtEachSignIn, open) });
     yield* take(AppActions.resetDeepLinkRedirect.type); // it has been followed
   } finally {
-    keepLinks(kept.filter((one) => one !== url));
+    keepLinks(waiting.filter((one) => one !== url));
   }
 }
 

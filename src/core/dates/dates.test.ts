@@ -12,7 +12,7 @@ import {
   humanizeDate,
 } from './formatDate';
 import { timeLeft } from './timeLeft';
-import { useThisMinute } from './useToday';
+import { useThisMinute, useToday } from './useToday';
 
 const now = dayjs('2024-03-31T00:05:00');
 
@@ -129,5 +129,18 @@ test.each([-5, 0, 5])('on a phone whose clock is %i hours ahead the service’s 
   expect(formatDateRange(really, end, 'Ended')).not.toMatch('Ended');
   expect(formatDateRange(really, really.subtract(1, 'minute'), 'Ended')).toMatch('Ended');
   expect(renderHook(useThisMinute).result.current).toBe(really.valueOf());
+  noteServiceTime(new Date().toISOString(), Date.now());
+});
+
+test('"today" is the service’s day where the user is, as soon as the service has told the time', () => {
+  travelTo('Europe/Stockholm');
+  jest.setSystemTime(dayjs('2027-06-11T00:30').toDate());
+  const { result } = renderHook(useToday);
+  expect(dayjs(result.current).format('MM-DD HH')).toBe('06-11 00');
+  act(() => noteServiceTime('2027-06-09T22:30:00Z', Date.now()));
+  expect(dayjs(result.current).format('MM-DD HH')).toBe('06-10 00');
+  expect(['2027-06-09T21:59Z', '2027-06-09T22:29Z'].map(humanizeDate)).toEqual(['Yesterday', 'Today']);
+  act(() => void jest.advanceTimersByTime(23.5 * 60 * 60_000));
+  expect(dayjs(result.current).format('MM-DD HH')).toBe('06-11 00');
   noteServiceTime(new Date().toISOString(), Date.now());
 });

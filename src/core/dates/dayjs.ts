@@ -22,6 +22,19 @@ import 'dayjs/locale/ru';
 import 'dayjs/locale/sv';
 import 'dayjs/locale/tr';
 
+type Parsed = { date: unknown };
+type Parser = { parse(config: Parsed): void };
+
+// A database has "0000-00-00" for no date. By itself the library takes it for one of 1899.
+dayjs.extend((_options, { prototype }) => {
+  const { parse } = prototype as unknown as Parser;
+  Object.assign(prototype, {
+    parse(this: Parser, config: Parsed) {
+      const isNone = typeof config.date === 'string' && config.date.startsWith('0000-00');
+      parse.call(this, isNone ? { ...config, date: null } : config);
+    },
+  });
+});
 dayjs.extend(customParseFormat);
 dayjs.extend(isBetween);
 dayjs.extend(isoWeek);

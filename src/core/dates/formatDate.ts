@@ -49,8 +49,8 @@ export function formatDateRange(start: DateInput, end: DateInput, endedText: str
 /** The day as a list's separator names it: "Today", "Yesterday" or its date. */
 export function humanizeDate(date: DateInput): string {
   const { expireToday, expireYesterday } = messages.app.missionTab.historyList;
-  const day = dayjs(date ?? null);
-  if (day.isSame(dayjs(), 'day')) return formatMessage(expireToday);
-  if (day.isSame(dayjs().subtract(1, 'day'), 'day')) return formatMessage(expireYesterday);
+  const [now, day] = [dayjs(serviceTime()), dayjs(date ?? null)];
+  if (day.isSame(now, 'day')) return formatMessage(expireToday);
+  if (day.isSame(now.subtract(1, 'day'), 'day')) return formatMessage(expireYesterday);
   return fullDay(date);
 }

@@ -86,10 +86,10 @@ test('rates follow the user’s currency; an unknown one has none', () => {
 test('an account may redeem once it has the age in whole weeks', () => {
   const info = { params: { REDEEM_TRANSFER_LIMIT_WEEKS: '2' } };
   const loaded = stateAfter(AppInfoActions.setAppInfo(info, null));
-  const canRedeem = (created: Date) =>
-    select.selectIsPossibleRedeem()(withUser({ created: created.toISOString() }, loaded));
-  expect(canRedeem(new Date(2024, 4, 6, 9))).toBe(true);
-  expect(canRedeem(new Date(2024, 4, 6, 10))).toBe(false);
+  const canRedeem = (created: string) => select.selectIsPossibleRedeem()(withUser({ created }, loaded));
+  expect(canRedeem(new Date(2024, 4, 6, 9).toISOString())).toBe(true);
+  expect(canRedeem(new Date(2024, 4, 6, 10).toISOString())).toBe(false);
+  expect(canRedeem('0000-00-00 00:00:00')).toBe(true);
 });
 
 test('the picture is the user’s own, else the bird', () => {

@@ -55,11 +55,11 @@ export const selectCheckProfileInfo = fromUser((user) =>
   Boolean(user.img?.source && user.first_name && user.last_name && user.gender && user.dateOfBirth),
 );
 
-/** The account is old enough to redeem. */
+/** The account is old enough to redeem, as far as its date can be read. */
 export const selectIsPossibleRedeem = () => {
   const [selectCreated, selectLimit] = [selectUserCreationDate(), selectRedeemTransferLimitWeeks()];
   // No memo: it would keep the time too.
-  return (state: RootState) => betweenDates('week', selectCreated(state), new Date()) >= selectLimit(state);
+  return (state: RootState) => !(betweenDates('week', selectCreated(state), new Date()) < selectLimit(state));
 };
 
 // Signing in

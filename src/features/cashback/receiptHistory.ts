@@ -2,6 +2,7 @@ import type { UserReceipt } from '#/api/records/userReceipt';
 import type { Voucher } from '#/api/records/voucher';
 import { getDaysBetweenDates } from '#/core/dates/betweenDates';
 import { formatDateMMMDDYYYY, formatDateYYYYMMDD } from '#/core/dates/formatDate';
+import { serviceTime } from '#/core/time/serviceClock';
 import messages, { formatMessage } from '#/i18n/messages';
 
 /** One coupon of a receipt. The receipt's forms are opened with it. */
@@ -35,7 +36,7 @@ export function receiptSections(receipts: UserReceipt[], catalogue: Voucher[]) {
 
 export function dayTitle(day: string): string {
   const { today, yesterday, daysAgo } = messages.app.profile.statistics;
-  const days = getDaysBetweenDates(day, formatDateYYYYMMDD(new Date()));
+  const days = getDaysBetweenDates(day, formatDateYYYYMMDD(serviceTime()));
   if (days <= 0) return formatMessage(today);
   if (days === 1) return formatMessage(yesterday);
   return days <= 6 ? formatMessage(daysAgo, { days }) : formatDateMMMDDYYYY(day);

@@ -53,9 +53,6 @@ export type ReceiptsState = typeof defaults;
 export const getInitialState = (overrides?: Partial<ReceiptsState>): ReceiptsState => ({ ...defaults, ...overrides });
 export const initialState = getInitialState();
 
-/** One that may have gone through, by its request's key, and when that first left in the service's time. */
-export type SentReceipt = { couponsIds: string[]; key: string; since: number };
-
 export const { actions: ReceiptsActions, types: ReceiptsTypes } = actionSet('Receipts/', {
   ...request('getVouchersReceipts')<object | undefined, FetchResult<Voucher[]>>(),
   getVouchersReceiptsFail: failWithInfo,
@@ -71,7 +68,8 @@ export const { actions: ReceiptsActions, types: ReceiptsTypes } = actionSet('Rec
   ...requestOnce('createReceipt')<NewReceipt, string[] | undefined>(),
   createReceiptFail: failWithInfo,
   createReceiptError: (error?: unknown, extraInfo?: ExtraInfo) => ({ error, extraInfo }),
-  followReceipt: (data: SentReceipt) => ({ data }),
+  /** One that may have gone through, by its request's key. */
+  followReceipt: (key: string) => ({ key }),
   ...change('updateReceiptImage')<OfReceipt<{ photo: ReceiptPhotoFile }>>(),
   updateReceiptImageFail: failWithInfo,
   ...change('commentReceipt')<OfReceipt<{ comment: string }>>(),

@@ -1,11 +1,14 @@
 import { readFileSync } from 'node:fs';
 import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
+import { wasCutOff } from '#/api/rest/doOnce';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { forgetUnsettled } from '#/api/rest/unsettled';
 import { accessToken } from '#/api/token/accessToken';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
+import { sleep } from '#/core/time/sleep';
 import { UserActions } from '#/core/user/userSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { infiniteScrollWatchers } from '#/features/feeds/feedWorkflows';
@@ -14,6 +17,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
+import { changeWaits } from '#test/changeWaits';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { loadReceipts, PENDING_FEED, selectReceiptsOf, USED_FEED } from './receiptFeeds';
@@ -69,6 +73,7 @@ async function send(receipt?: Partial<NewReceipt>) {
 
 afterEach(() => app.dispatch(UserActions.logout()));
 beforeEach(() => {
+  forgetUnsettled();
   [forms, app] = [[], startApp()];
   accessToken.value = issueToken(sandbox.state, demoUser);
   app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
@@ -198,6 +203,42 @@ test('a refused removal tells its caller; a deletion undoes the receipt', async 
   await new Promise((...ends) => app.dispatch<Action>(ReceiptsActions.deleteReceipt({ receiptId }, ...ends)));
   expect(feed(PENDING_FEED)).toEqual([]);
   expect(balance()).toEqual(before);
+});
+
+test.each<[string, arrives: boolean[], told: number, others: number]>([
+  ['the one that has arrived', [true], 1, 0],
+  ['both that have, with the same coupon', [true, true], 2, 0],
+  ['the one that has, beside one that has not', [false, true], 1, 0],
+  ['none that has not', [false], 0, 0],
+  ['none that has not, when another has been sent since', [false], 0, 1],
+])('whose app is ended while receipts are on their way hears of %s', async (_, arrives, times, others) => {
+  const calm = changeWaits((ms) => (ms === 2000 ? 10 : ms));
+  const before = balance().points;
+  const GET = 'GET /vouchers/receipts/redeem';
+  sandbox.steer.disturb({ on: GET, status: 400 });
+  for (const [index, afterwards] of arrives.entries()) {
+    sandbox.steer.disturb({ on, times: 1, drop: true, afterwards });
+    expect(await send({ photo: [photo, pdf][index] })).toEqual([unconfirmed, 1]);
+  }
+  sandbox.steer.calm();
+
+  app.dispatch(UserActions.logout()); // the next run has a session of its own too
+  accessToken.value = issueToken(sandbox.state, demoUser);
+  if (others) expect(await send({ photo: pdf })).toEqual(['taken', 1]);
+  app.dispatch(ReceiptsActions.cartSetAmount({ id: BREAD } as never, 2));
+  await wasCutOff();
+  sandbox.steer.disturb({ on: GET, times: 1, status: 403 }); // the way to the service is bad at the start
+  app.dispatch(UserActions.autoLoginSuccess({}));
+  await sleep(1600);
+  app.dispatch(ReceiptsActions.getVouchersReceipts());
+  await sleep(400);
+  calm();
+  expect(state().appNotification.notifications).toHaveLength(times);
+  expect(state().receipts.cart[BREAD]?.amount ?? 0).toBe(2 - times);
+
+  // Who hasn't read it yet photographs the same receipt anew.
+  if (times) expect(await send({ photo: pdf })).toEqual(['taken', 1]);
+  expect(before - balance().points).toBe(20 * (times + others));
 });
 
 test.each([

@@ -5,9 +5,10 @@ import { requestSaga } from '#/api/rest/requestSaga';
 import { USER_RECEIPTS_STATUSES } from '#/core/constants';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { every, inTurn, latest } from '#/core/workflow/watch';
+import { lostReceiptWatchers } from './lostReceipts';
 import { checkAllVouchersPhotoApproved, PENDING_FEED, selectReceiptsOf, USED_FEED } from './receiptFeeds';
 import { ReceiptsActions } from './receiptsSlice';
-import { createReceiptSaga, followReceipt, updateReceiptImageSaga } from './uploadWorkflows';
+import { createReceiptSaga, updateReceiptImageSaga } from './uploadWorkflows';
 
 function* dropFromPending(_result: unknown, { receiptId }: RequestData = {}) {
   yield* put(ISActions.filterItemsIs(PENDING_FEED, ({ _id }) => _id !== receiptId));
@@ -48,11 +49,11 @@ export const receiptWatchers = () => [
   latest(ReceiptsActions.getVouchersReceipts, getVouchersReceiptsSaga),
   // A receipt costs Coins, and no file may be sent twice.
   inTurn(ReceiptsActions.createReceipt, createReceiptSaga),
-  every(ReceiptsActions.followReceipt, followReceipt),
   inTurn(ReceiptsActions.updateReceiptImage, updateReceiptImageSaga),
   // Each answer changes the feeds, also when another receipt's request has followed.
   every(ReceiptsActions.deleteReceipt, deleteReceiptSaga),
   every(ReceiptsActions.deleteVouchersReceipt, deleteVouchersReceiptSaga),
   inTurn(ReceiptsActions.commentReceipt, commentReceiptSaga),
+  ...lostReceiptWatchers(),
 ];
 export default receiptWatchers;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { back, navigate } from '#/core/navigation/navigationService';
 import { RECEIPT_FORM_PHOTO } from '#/core/routes';
 import { filePicker, type PickedFile } from '#/platform/filePicker';
+import { removePhoto } from '#/platform/removeDocument';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { convertByteToMb } from '#/services/deviceInfo';
@@ -54,7 +55,10 @@ export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
   ) {
     const picked = await picking.catch(() => null);
     if (!picked) return;
-    if (refuses(picked.size)) return onPicked?.();
+    if (refuses(picked.size)) {
+      removePhoto(picked.uri);
+      return onPicked?.();
+    }
     const file = await read(picked).catch(() => null);
     if (!file) return;
     onPicked?.();

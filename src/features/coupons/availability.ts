@@ -2,6 +2,7 @@ import type { Brand } from '#/api/records/brand';
 import type { NextPossibleRedeem, NextPossibleRedeems } from '#/api/records/nextPossibleRedeem';
 import type { Voucher } from '#/api/records/voucher';
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
+import { serviceTime } from '#/core/time/serviceClock';
 
 type BrandLogo = { brandName?: string; brandImage: { uri: string; cache: 'immutable' } | null };
 
@@ -19,8 +20,8 @@ export type CustomVoucherData = Partial<BrandLogo> &
 
 export type ListedVoucher = Voucher & { nextPossibleRedeems: NextPossibleRedeem; customVoucherData: CustomVoucherData };
 
-/** The first and the last day count whole, by the phone's clock. */
-export const isOnToday = (start: DateInput, end: DateInput, today = Date.now()) =>
+/** The first and the last day count whole, where the user is. */
+export const isOnToday = (start: DateInput, end: DateInput, today = serviceTime()) =>
   dayjs(start).startOf('day').valueOf() <= today && today <= dayjs(end).endOf('day').valueOf();
 
 /** The coupons that are on now. */
@@ -30,7 +31,7 @@ export const filterBasedOnTime = <Item extends Pick<Voucher, 'redeemStartDate' |
 ) => list.filter(({ redeemStartDate, redeemEndDate }) => isOnToday(redeemStartDate, redeemEndDate, today));
 
 /** Takes the date of the next possible redeem. Every day but today counts as redeemed, also one that has passed. */
-export const getIsCouponRedeemed = (date?: string | null, today = Date.now()): boolean =>
+export const getIsCouponRedeemed = (date?: string | null, today = serviceTime()): boolean =>
   date === null || (date !== undefined && !dayjs(date).isSame(today, 'day'));
 
 export function getImageBrandLogo({ brand_id }: Pick<Voucher, 'brand_id'>, brands: Brand[]): BrandLogo {

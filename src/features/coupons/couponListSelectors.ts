@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
+import { isSameId } from '#/core/data/isSameId';
 import { selectAccessible } from '#/core/entityAccess/selectAccessible';
 import { selectBrands } from '../brands/brandsSelectors';
 import { selectVouchersReceiptsWithAB } from '../cashback/receiptsSelectors';
@@ -34,7 +35,7 @@ function selectListOf(mode?: string): (state: RootState) => ListedVoucher[] {
 }
 
 export const selectVoucherById = (id: string, mode?: string) =>
-  createSelector([selectListOf(mode)], (vouchers) => vouchers.find((voucher) => voucher.id === id));
+  createSelector([selectListOf(mode)], (vouchers) => vouchers.find((voucher) => isSameId(voucher.id, id)));
 
 const selectIsFilled = (selectList: () => (state: RootState) => unknown[]) => () =>
   createSelector([selectList()], ({ length }) => length > 0);

@@ -22,6 +22,7 @@ import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { BrandsActions } from '../brands/brandsSlice';
 import { brandWatchers } from '../brands/brandsWorkflows';
+import { endOrder } from './endOrder';
 import { MoneyVouchersActions } from './moneyVouchersSlice';
 import { moneyVoucherWatchers } from './moneyVouchersWorkflows';
 import { ALL_REDEEMS, RedeemsActions, type RedeemRequest } from './redeemsSlice';
@@ -230,6 +231,33 @@ test('a coupon whose answer gets lost is bought once until it is used, and then 
   await use(bought()[1]!);
   await redeem('pesto');
   expect(bought()).toHaveLength(3);
+});
+
+/** The service gives the same answer as half an hour ago. */
+async function ageLastAnswer() {
+  type Kept = { body: { result: { data: { redeem_date: string; coupon: { validTo: string } } } } };
+  const { data } = ((await [...sandbox.state.answersByKey.values()].at(-1)) as Kept).body.result;
+  const earlier = (date: string) => new Date(Date.parse(date) - 30 * 60 * 1000).toISOString();
+  data.redeem_date = earlier(data.redeem_date);
+  data.coupon.validTo = earlier(data.coupon.validTo);
+}
+
+test.each<[string, times: number, meanwhile: (lost: Redeem) => unknown]>([
+  ['holds', 1, () => {}],
+  ['has been opened', 2, endOrder],
+  ['has run out', 2, ageLastAnswer],
+])('a lost coupon that %s is bought %i time(s) when it is taken again', async (_case, times, meanwhile) => {
+  const bought = () => sandbox.state.redeems.filter(({ couponId }) => couponId === 'pesto').map(({ id }) => id);
+  sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, drop: true, afterwards: true });
+  sandbox.steer.disturb({ on: 'GET /vouchers/redeem', status: 400 });
+  await expect(redeem('pesto')).rejects.toBeDefined();
+  sandbox.steer.calm();
+  app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
+  await settled();
+  const before = bought().length;
+  await meanwhile(state().redeems.data.find(({ id }) => id === bought().at(-1))!);
+  expect((await redeem('pesto')).id).toBe(bought().at(-1));
+  expect(bought()).toHaveLength(before - 1 + times);
 });
 
 test('a coupon whose answer went with the network is there as soon as the network is', async () => {

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
+import { isSameId } from '#/core/data/isSameId';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 import { selectVouchers } from './vouchersSelectors';
 
@@ -41,7 +42,7 @@ export type UnusedRedeem = ReturnType<ReturnType<typeof selectUnusedRedeems>>[nu
 export const selectRedeem = (id?: string) =>
   createSelector(
     [selectRedeems(), (_state: RootState, props?: { id?: string }) => id ?? props?.id],
-    (redeems, wanted) => redeems.find((redeem) => redeem.id === wanted),
+    (redeems, wanted) => redeems.find((redeem) => isSameId(redeem.id, wanted)),
   );
 
 export const selectVoucherForRedeem = (id?: string) =>

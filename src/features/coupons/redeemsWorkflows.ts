@@ -1,17 +1,18 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
 import type { Redeem } from '#/api/records/redeem';
-import { contentOf, type RequestData } from '#/api/rest/Api';
-import { settleUntil } from '#/api/rest/doOnce';
+import type { RequestData } from '#/api/rest/Api';
+import { settle } from '#/api/rest/doOnce';
 import { endDoubt, isInDoubt } from '#/api/rest/doubts';
 import {
   getRedeems,
   getTrustlySelectAccountUrl,
-  getVoucherShareURL,
   markAsDoneRedeem,
   redeemVoucher,
   updateRedeem,
 } from '#/api/rest/endpoints';
+import { findKey } from '#/api/rest/findKey';
 import type { Failure } from '#/api/rest/handleError';
+import { lookUntilSeen } from '#/api/rest/lookUntilSeen';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { request } from '#/api/rest/request';
 import { requestAndLook } from '#/api/rest/requestAndLook';
@@ -24,12 +25,13 @@ import { transactionTypes } from '#/core/constants';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
 import { serviceTime } from '#/core/time/serviceClock';
-import { every, inTurn, latest } from '#/core/workflow/watch';
+import { every, inTurn, latest, type Workflow } from '#/core/workflow/watch';
 import { requestPayment } from '#/features/payments/lostPayments';
 import { paymentEffect } from '#/features/payments/paymentEffect';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { endOrder } from './endOrder';
 import {
   getNextPossibleRedeemsBrandSaga,
   getNextPossibleRedeemsReceiptsSaga,
@@ -51,14 +53,9 @@ const getRedeemsSaga = requestSaga(RedeemsActions, 'getRedeems', getRedeems, {
 
 const sendMarkAsDone = requestSaga(RedeemsActions, 'markAsDoneRedeem', markAsDoneRedeem);
 
-/** Who has used a coupon and takes it again means a new one, also if the first one's answer got lost. */
 export function* markAsDoneSaga(action: ReturnType<typeof RedeemsActions.markAsDoneRedeem>) {
   const redeem = yield* select(selectRedeem(action.data.voucherId));
-  if (redeem) {
-    const { name, once } = (redeem.share ? getVoucherShareURL : redeemVoucher).endpointInfo;
-    const content = contentOf({ voucher_type_id: redeem.voucherId }, once as string[]);
-    yield* call(settleUntil, redeem.redeemDate.getTime(), [name], content);
-  }
+  if (redeem) endOrder(redeem);
   yield* call(sendMarkAsDone, action);
 }
 
@@ -75,14 +72,31 @@ const findTaken = (redeems: Redeem[], { voucher_type_id }: RequestData, since: n
       voucherId === voucher_type_id && !share && isSince(serviceTime(redeemDate.getTime()), since),
   );
 
+/** Before this moment. Services may tell whole seconds only. */
+const hasRunOut = ({ redeemDate, validTo }: Redeem, moment: number) =>
+  validTo !== null && Math.max(redeemDate.getTime(), validTo.getTime()) < moment - 1000;
+
 /** A coupon whose answer got lost, or is long in coming, may be among the user's by now. */
-function* takeCoupon(order: RequestData) {
+function* takeCoupon(order: RequestData): Workflow<Redeem> {
+  const lostKey = findKey('redeemVoucher', order);
+  const now = Date.now();
   const { result } = yield* requestAndLook(redeemVoucher, order, function* ({ since }) {
     const { result: redeems } = yield* request(getRedeems, ALL_REDEEMS);
     const taken = findTaken(redeems, order, since);
     return taken && { result: taken };
   });
-  return result;
+  if (!lostKey || !hasRunOut(result, now)) return result;
+  // The same again has brought the one that got lost, and a new one is meant.
+  settle(lostKey);
+  return yield* call(takeCoupon, order);
+}
+
+/** Gives nothing when the service doesn't. */
+function* listRedeems() {
+  yield* put(RedeemsActions.getRedeems(ALL_REDEEMS));
+  const { getRedeemsSuccess, getRedeemsFail, getRedeemsError } = RedeemsActions;
+  return (yield* race({ listed: take(getRedeemsSuccess), failed: take([getRedeemsFail.type, getRedeemsError.type]) }))
+    .listed;
 }
 
 /** A coupon that nobody knew of in time is told of as soon as the list has it, for it may hold for minutes only. */
@@ -93,7 +107,7 @@ export function* tellOfLateCoupon({ data }: Pick<ReturnType<typeof RedeemsAction
     ended: take([redeemVoucherSuccess.type, redeemVoucherFail.type]),
   });
   const { key = '', since = 0 } = Object(failed?.error) as Failure;
-  if (isInDoubt(key)) yield* put(RedeemsActions.getRedeems(ALL_REDEEMS));
+  if (isInDoubt(key)) yield* lookUntilSeen(listRedeems);
   while (isInDoubt(key)) {
     const taken = findTaken(yield* select(selectRedeems()), data, since);
     if (taken) {
@@ -108,10 +122,11 @@ const buy = serving(
   'redeemVoucher',
   function* (data) {
     const { couponMethod, price } = data;
-    const orderAs = (type: string) => ({ ...data, effect: paymentEffect({ type, points: price?.points }) });
-    if (couponMethod !== 'money') return yield* takeCoupon(orderAs(transactionTypes.VOUCHERS));
+    // Without an effect: that the history shows it is no news, for the same again brings the one that was bought.
+    if (couponMethod !== 'money') return yield* takeCoupon(data);
+    const effect = paymentEffect({ type: transactionTypes.MONEY_VOUCHER, points: price?.points });
     // Money leaves no coupon, so nobody reads more of it.
-    const exchanged = yield* requestPayment(redeemVoucher, orderAs(transactionTypes.MONEY_VOUCHER));
+    const exchanged = yield* requestPayment(redeemVoucher, { ...data, effect });
     return exchanged ?? ({ couponMethod } as Redeem);
   },
   { unconfirmedMessage: messages.app.form.error.transactionUnconfirmed },

@@ -10,9 +10,7 @@ import {
 } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { AppActions } from '#/core/app/appSlice';
-import { transactionTypes } from '#/core/constants';
 import { every, inTurn, latest } from '#/core/workflow/watch';
-import { paymentEffect } from '#/features/payments/paymentEffect';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -37,12 +35,6 @@ const getShareUrlSaga = requestSaga(VouchersActions, 'getVoucherShareUrl', getVo
   unconfirmedMessage: messages.app.form.error.transactionUnconfirmed,
   successSaga: keepLink,
 });
-
-export function* getVoucherShareUrl(action: ReturnType<typeof VouchersActions.getVoucherShareUrl>) {
-  const voucher = (yield* select(selectVouchers())).find(({ id }) => id === action.data.voucher_type_id);
-  const effect = paymentEffect({ type: transactionTypes.VOUCHERS, points: voucher?.price?.points });
-  yield* call(getShareUrlSaga, { ...action, data: { ...action.data, effect } });
-}
 
 const rollbackShareUrlSaga = requestSaga(VouchersActions, 'rollbackShareUrl', rollbackShareUrl);
 
@@ -69,7 +61,7 @@ export const voucherWatchers = () => [
   latest(VouchersActions.validateVoucher, validateVoucherSaga),
   every(VouchersActions.validateVoucherFail, refreshAfterRefusal),
   // A link to share costs Coins, and taking it back returns them.
-  inTurn(VouchersActions.getVoucherShareUrl, getVoucherShareUrl),
+  inTurn(VouchersActions.getVoucherShareUrl, getShareUrlSaga),
   inTurn(VouchersActions.rollbackShareUrl, rollbackShareUrlSaga),
 ];
 export default voucherWatchers;

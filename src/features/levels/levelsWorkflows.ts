@@ -8,6 +8,7 @@ import { isBackground, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { selectHasBeenAsked } from '#/core/store/phases';
 import { outcomesOf } from '#/core/store/requestActions';
+import { someOf } from '#/core/time/someOf';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { every, latest } from '#/core/workflow/watch';
 import { updateBalance } from '../balance/balanceWorkflows';
@@ -59,8 +60,12 @@ export function noteNews() {
   lastNews = Date.now();
 }
 
+/** When the user has last scanned or dropped off. */
+let lastNeed = 0;
+
 /** Makes sure that there is a stream, for whoever is about to do something whose news come only once. */
 export function* ensureUpdateStream() {
+  lastNeed = Date.now();
   if (grpcGamificationStreamClient.hasStream() && Date.now() - lastNews < SILENCE) return;
   yield* requestStream();
   yield* race({ outcome: take(OUTCOMES), late: delay(PATIENCE) });
@@ -68,6 +73,7 @@ export function* ensureUpdateStream() {
 
 /** For a scan, which doesn't wait for the stream: what that still misses is fetched. */
 export function* openUpdateStream() {
+  lastNeed = Date.now();
   if (!grpcGamificationStreamClient.hasStream()) yield* requestStream();
 }
 
@@ -82,8 +88,11 @@ function* catchUp() {
   yield* call(updateBalance);
 }
 
-/** A stream that has served for so long is followed by the next one at once. */
+/** A stream that has served for so long is followed by the next one without growing pauses. */
 const SERVICE_TIME = 10_000;
+
+/** The streams of all phones may have ended together. Only who waits for news has a new one at once. */
+const SPREAD = 10_000;
 
 /**
  * Opens one stream after the other, with growing pauses while they bring nothing or soon end. It rests while nobody
@@ -100,8 +109,10 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
     yield* call(getGamificationUpdateStreamSaga, request);
     if (catchingUp) yield* cancel(catchingUp);
 
-    if (lastNews >= begin && Date.now() - begin > SERVICE_TIME) pauses = retryPauses();
-    else yield* delay(pauses.next().value);
+    if (lastNews >= begin && Date.now() - begin > SERVICE_TIME) {
+      pauses = retryPauses();
+      if (Date.now() - lastNeed > SILENCE) yield* delay(someOf(SPREAD));
+    } else yield* delay(pauses.next().value);
     if (yield* select(isBackground())) {
       yield* take(AppActions.stateIsActive.type);
       // Most returns bring a request of their own, which takes this one's place.

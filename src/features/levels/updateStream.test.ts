@@ -6,6 +6,7 @@ import { accessToken } from '#/api/token/accessToken';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import * as someOf from '#/core/time/someOf';
 import { UserActions } from '#/core/user/userSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
@@ -29,7 +30,7 @@ import { dailyStreakOf } from '../streaks/streakFacts';
 import { StreaksActions } from '../streaks/streaksSlice';
 import { streakWatchers } from '../streaks/streaksWorkflows';
 import { LevelsActions } from './levelsSlice';
-import { ensureUpdateStream, levelWatchers } from './levelsWorkflows';
+import { ensureUpdateStream, levelWatchers, openUpdateStream } from './levelsWorkflows';
 
 const sandbox = serveSandbox();
 let streams: ReturnType<typeof updateStreams>;
@@ -459,6 +460,21 @@ describe('the stream', () => {
     streams.drop();
     await until(() => pauses.length > 6);
     expect(pauses.slice(0, 7)).toEqual([1000, 2000, 4000, 8000, 16000, 30000, 30000]);
+  });
+
+  test.each([
+    ['by each phone in a second of its own', () => undefined, 1],
+    ['at once for who has just scanned', () => app.run(openUpdateStream).toPromise(), 0],
+  ])('is replaced %s', async (_when, scan, times) => {
+    await openStream();
+    await push(levelUpdate(5, 77));
+    await scan();
+    const chance = jest.spyOn(someOf, 'someOf');
+    const { now } = Date;
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 20_000);
+    streams.end();
+    await nextStream();
+    expect(chance).toHaveBeenCalledTimes(times);
   });
 
   test('is replaced before something important when it was silent for so long that it may be dead', async () => {

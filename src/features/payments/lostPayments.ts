@@ -3,12 +3,13 @@ import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { toDate } from '#/api/records/serverTime';
 import type { Answer, EndpointHandler, RequestData } from '#/api/rest/Api';
-import { settle } from '#/api/rest/doOnce';
+import { conclude } from '#/api/rest/doOnce';
 import { endDoubt } from '#/api/rest/doubts';
-import { getHistory } from '#/api/rest/endpoints';
+import { getHistory, redeemVoucher, simpleTransaction } from '#/api/rest/endpoints';
+import { lookUntilSeen } from '#/api/rest/lookUntilSeen';
 import { request } from '#/api/rest/request';
 import { requestAndLook } from '#/api/rest/requestAndLook';
-import { findLost, findShown, hasLost, noteTold, withoutTold } from '#/api/rest/shownEffects';
+import { findLost, findShown, hasLost, withoutTold } from '#/api/rest/shownEffects';
 import { LONGEST_LOOK } from '#/api/rest/unsettled';
 import type { RootState } from '#/app/reducers';
 import { isActive } from '#/core/app/appSelectors';
@@ -33,8 +34,8 @@ import { TransactionActions } from './transactionSlice';
  * 1. It keeps its key (`api/rest/doOnce`). As long as it does, the same again is the same payment.
  * 2. `requestPayment` looks for it in the history at once. If it is there, the user never hears of the loss.
  * 3. If not, the form says that it may have gone through. `tellOfLostPayments` looks again at each start, whenever the
- *    network is back and after the next payment, and a notice names what it has found. A question that is open whether to
- *    pay the same again closes (`useConsent`).
+ *    network or the service is back and after the next payment, and a notice names what it has found. A question that is
+ *    open whether to pay the same again closes (`useConsent`).
  * 4. It loses its key when the user has read that notice or has seen it in the history, or after a day. From then on
  *    the same again is a new payment. Of an old one that nobody has seen they still hear for a week.
  *
@@ -58,16 +59,9 @@ function* paymentsIn(entries: HistoryEntry[]) {
   return withoutTold(payments);
 }
 
-/** A coupon is no news: the same again brings the one that was bought. */
 function* fetchNews(status: string, limit?: number) {
   const { result, serverDateTime } = yield* request(getHistory, { status, limit });
-  const entries = result.filter(({ type }) => type !== transactionTypes.VOUCHERS);
-  return { payments: yield* call(paymentsIn, entries), serverDateTime };
-}
-
-/** The user knows of this payment. */
-function conclude(key: string, effect: string, date?: string) {
-  if (settle(key)) noteTold(effect, date);
+  return { payments: yield* call(paymentsIn, result), serverDateTime };
 }
 
 /** The user may have paid as much before, or be waiting to hear of another payment of as much. In doubt it says no. */
@@ -103,17 +97,20 @@ export function* requestPayment<Result>(
 /** By then the user has heard that nobody knows. */
 const UNTIL_HEARD = LONGEST_LOOK + 2000;
 
+const PAYMENTS = [simpleTransaction, redeemVoucher].map(({ endpointInfo }) => endpointInfo.name);
+
+function* findPaid() {
+  const found: { key: string; entry: HistoryEntry }[] = [];
+  for (const status of STATES) {
+    if (hasLost(PAYMENTS)) found.push(...findLost((yield* fetchNews(status, 1000)).payments));
+  }
+  return found;
+}
+
 /** Tells of the payments that have gone through although their answers got lost with the network. */
 export function* tellOfLostPayments() {
   yield* delay(UNTIL_HEARD);
-  if (!hasLost()) return;
-  const found: { key: string; entry: HistoryEntry }[] = [];
-  try {
-    for (const status of STATES) found.push(...findLost((yield* fetchNews(status, 1000)).payments));
-  } catch {
-    // The next network may be better.
-  }
-  for (const { key, entry } of found) {
+  for (const { key, entry } of yield* lookUntilSeen(findPaid)) {
     endDoubt(key);
     yield* put(
       AppNotificationActions.addNotification({ ...paidNotice(entry, yield* select()), key, date: entry.date }),

@@ -1,6 +1,7 @@
-import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { call, cancel, delay, fork, put, race, select, take } from 'typed-redux-saga';
 import { settle } from '#/api/rest/doOnce';
 import { endDoubt } from '#/api/rest/doubts';
+import { lookOnceAnswered, lookUntilSeen } from '#/api/rest/lookUntilSeen';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { AppConfig } from '#/core/config/AppConfig';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
@@ -20,14 +21,18 @@ function* untilGone(scanIds: string[], key: string) {
 }
 
 function* hasArrived(scanIds: string[], key: string) {
+  // The bag may have been out of reach, too.
+  const looking = yield* fork(lookOnceAnswered, lookIntoBag);
   const { isLate } = yield* race({
     isGone: call(untilGone, scanIds, key),
     isLate: delay(AppConfig.REQUEST_RESPONSE_TIMEOUT),
   });
+  yield* cancel(looking);
   if (!isLate) return true;
   // By now the service has done it, or never will. Packages that leave the bag later have gone another way.
-  const bag = yield* call(lookIntoBag);
-  return bag && !holdsAny(bag, scanIds);
+  const bag = yield* lookUntilSeen(lookIntoBag);
+  endDoubt(key);
+  return !holdsAny(bag, scanIds);
 }
 
 /** By then the map that has waited for it shows its receipt, which sees to the rest. In milliseconds. */

@@ -2,6 +2,7 @@ import { TextDecoder } from 'node:util';
 import type { Action } from '@reduxjs/toolkit';
 import { toBuffer } from 'bwip-js/node';
 import { grpcMLMixerClient } from '#/api/grpc/clients';
+import { getBalance } from '#/api/rest/endpoints';
 import { UNCONFIRMED } from '#/api/rest/handleError';
 import { refetchWatchers } from '#/app/start/refetch';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
@@ -479,8 +480,22 @@ describe('a drop-off', () => {
     expect(app.getState().levels.recycleReceiptBagData).toHaveLength(1);
   });
 
+  const notices = () => app.getState().appNotification.notifications.map(({ message }) => message);
+
+  test('whose bag was out of reach, too, is told of once the service answers again', async () => {
+    await scan(OAT_DRINK);
+    sandbox.steer.disturb({ on: 'POST /scans/recycle', times: 1, drop: true, afterwards: true });
+    sandbox.steer.disturb({ on: 'GET /scans/pre', status: 403 });
+    await expect(dropOff()).rejects.toMatchObject({ errors: { errorCode: UNCONFIRMED } });
+    sandbox.steer.calm();
+    await pause(1600);
+    expect(notices()).toEqual([]);
+    await getBalance();
+    await until(() => notices().length);
+    expect([notices(), bag()]).toEqual([['Dropped off'], []]);
+  });
+
   test('that the service is long at work on is told of at its end, and may be sent again meanwhile', async () => {
-    const notices = () => app.getState().appNotification.notifications.map(({ message }) => message);
     const dropOffs = () => sandbox.state.history.filter(({ receipt_id }) => receipt_id).length;
     const before = dropOffs();
     const begin = async () => {

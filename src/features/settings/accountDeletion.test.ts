@@ -1,9 +1,14 @@
 import { forgetUnsettled } from '#/api/rest/unsettled';
+import { accessToken } from '#/api/token/accessToken';
+import type { RootState } from '#/app/reducers';
+import { watchers } from '#/app/watchers';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { demoUser } from '#sandbox/seed/users';
+import { makeStore } from '#test/makeStore';
+import { until } from '#test/until';
 import { startWholeApp, type WholeApp } from '#test/wholeApp';
 
 const on = 'POST /users/deleteAccount';
@@ -86,4 +91,35 @@ test('who wants to delete the account after the session has expired is told that
   await app.settled();
   expect(isDeleted()).toBe(false);
   expect(welcome()).toEqual({ isIn: false, greets: demoUser.email, isExpired: true });
+});
+
+const told = (state: RootState) => state.appNotification.notifications.length;
+
+test.each([
+  ['has done it', true, { isIn: false, greets: null, isExpired: false }],
+  ['never got it', false, { isIn: true, greets: demoUser.email, isExpired: false }],
+])('who ends the app before the answer finds the account as it is: the service %s', async (_case, isDone, found) => {
+  const { sandbox, store } = app;
+  const answer = isDone ? sandbox.hold({ on, times: 1, afterwards: true }) : () => undefined;
+  if (!isDone) sandbox.steer.disturb({ on, times: 1, drop: true });
+  void deletion();
+  await until(() => isDeleted() === isDone && sandbox.state.disturbances.length === 0);
+  const { user, appSettings } = store.getState();
+  const token = accessToken.value;
+  store.end();
+  accessToken.value = ''; // the next run is another session
+  answer();
+  await app.settled();
+
+  accessToken.value = token;
+  const next = makeStore({ watchers, preloadedState: { user, appSettings } });
+  app.store = next;
+  await until(() => next.getState().app.isOnline);
+  next.dispatch(UserActions.autoLogin());
+  await app.settled();
+  const seen = [welcome(), told(next.getState())];
+  next.end();
+  await sandbox.stop();
+  app = await startWholeApp();
+  expect(seen).toEqual([found, 0]);
 });

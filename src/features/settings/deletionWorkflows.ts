@@ -1,5 +1,6 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
 import type { RequestData } from '#/api/rest/Api';
+import { lostOnes } from '#/api/rest/doOnce';
 import { checkIfUserExistsApi, deleteAccountApi } from '#/api/rest/endpoints';
 import { lookInTime } from '#/api/rest/lookInTime';
 import { request } from '#/api/rest/request';
@@ -9,7 +10,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { selectEmail } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { every, leading, outlivingLogout } from '#/core/workflow/watch';
+import { every, leading, outlivingLogout, started } from '#/core/workflow/watch';
 
 /** Whether the service says that nobody has the user's address any more. */
 function* isAccountGone(email: string | undefined) {
@@ -56,8 +57,14 @@ export function* awaitEndOfAccount() {
   else yield* put(AppActions.setStatusTokenExpiredPopup(true));
 }
 
+/** The app was ended before the answer. */
+function* awaitLostEnd() {
+  if (lostOnes('deleteAccount').length) yield* call(awaitEndOfAccount);
+}
+
 export const accountDeletionWatchers = () => [
   leading(UserActions.deleteAccount, deleteAccount),
   every(UserActions.deleteAccountSuccess, leaveDeletedAccount),
   outlivingLogout(every(UserActions.deleteAccount, awaitEndOfAccount)),
+  started(awaitLostEnd),
 ];

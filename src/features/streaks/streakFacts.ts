@@ -58,9 +58,12 @@ export function getExpireText(type: string | undefined, expireAt: string | undef
   return type === 'SCAN_DAILY' ? formatMessage(dailyStreak.expires, { value }) : '';
 }
 
+/** More days than in a year are no row that anybody would follow. */
+const LONGEST_ROW = 366;
+
 /** The days up to the next treasure. A round that was just finished stays in view, with the day after it. */
 export function dayCells(count: number, interval: number, status: string | undefined) {
-  if (interval <= 0) return [];
+  if (interval <= 0 || interval > LONGEST_ROW) return [];
   const extra = isTreasureReached(count, interval) ? 1 : 0;
   const first = (Math.floor(count / interval) - extra) * interval + 1;
   return Array.from({ length: interval + extra }, (_, index) => {

@@ -2,6 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import type { AppActions } from '#/core/app/appSlice';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
+import { isSameId } from '#/core/data/isSameId';
 import { navigateAnotherStackWithParams, navigateByName } from '#/core/navigation/navigationService';
 import { BALANCE, BALANCE_MAIN, DONATIONS, ORGANIZATION_SCREEN, VOUCHER } from '#/core/routes';
 import { StoreTabIndex } from '#/core/routeTabs';
@@ -30,7 +31,8 @@ function* openCashbackCoupon(id?: string) {
   openStore(StoreTabIndex.CASHBACK);
 }
 
-const selectCharity = (id: string) => (state: RootState) => selectCharities()(state).find(({ _id }) => _id === id);
+const selectCharity = (id: string) => (state: RootState) =>
+  selectCharities()(state).find(({ _id }) => isSameId(_id, id));
 
 /** Nobody but the store asks for the charities, and a card may come before the user has been there. */
 function* openCharity(id?: string) {

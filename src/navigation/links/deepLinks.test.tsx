@@ -1,6 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { NavigationContainer } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
+import type { Redeem } from '#/api/records/redeem';
 import api from '#/api/rest/Api';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -140,6 +141,13 @@ describe('signed in', () => {
     await open(link);
     expect(sent(type)).toEqual([expect.objectContaining(payload)]);
     expect(shown()).toEqual(['ScannerInit', {}]);
+  });
+
+  test('a coupon opens that has a number for its id', async () => {
+    const redeem = { id: 17 as unknown as string, redeemDate: new Date() } as Redeem;
+    await dispatch(RedeemsActions.getRedeemsSuccess({ data: [redeem], etag: '', isChanged: true }));
+    await open('redeemed-coupon?id=17');
+    expect(shown()).toEqual(['RedeemedVoucher', { id: '17' }]);
   });
 
   const challenge = { id: '7', isChallenge: true, showInList: true } as ChallengeRecord;

@@ -1,4 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
+import { isSameId } from '#/core/data/isSameId';
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD } from '#/core/routes';
 import { outcomesOf } from '#/core/store/requestActions';
@@ -12,7 +13,7 @@ export function* openGuide(id: string) {
   yield* put(GuidesActions.getGuides());
   if (!(yield* call(waitForOutcome, outcomesOf(GuidesActions, 'getGuides')))) return;
   navigate(DASHBOARD);
-  const guide = (yield* select(selectGuides())).find((one) => one.id === id);
+  const guide = (yield* select(selectGuides())).find((one) => isSameId(one.id, id));
   if (!guide?.articleId) return;
   try {
     yield* call(IntercomService.openArticle, guide.articleId);

@@ -54,6 +54,9 @@ function decode(text: string): string {
   }
 }
 
+/** Of something on the way, which knows nothing of the call. A failing gateway's tells that the service is down. */
+const isPage = ({ status, headers }: Response) => status < 500 && /^text\//.test(headers.get('content-type') ?? '');
+
 async function converse(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): Promise<Ending> {
   const { host, secure, path, request, metadata, timeout, signal } = call;
   const response = await fetch(`${secure ? 'https' : 'http'}://${host}${path}`, {
@@ -63,9 +66,9 @@ async function converse(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): P
     signal,
   });
   const [code, detail, headers] = readGrpcWebResponseHeader(response);
-  if (code) return [code, detail, headers];
+  if (code) return [isPage(response) ? GrpcStatusCode.UNKNOWN : code, detail, headers];
   if (!response.body || !dialect.answerType.test(response.headers.get('content-type') ?? '')) {
-    return [GrpcStatusCode.UNAVAILABLE, 'The answer is not from a gRPC service'];
+    throw new Error('The answer is not from a gRPC service');
   }
 
   answer.onHeaders(toMetadata(headers));

@@ -142,17 +142,19 @@ test('calls to two hosts at once each reach their own', async () => {
 });
 
 test.each([
-  ['half a message', 200, 'application/grpc', [0, 0, 0, 0, 9, 1, 2]],
-  ['the page of a proxy, though it reads as a message', 200, 'text/html', [0, 0, 0, 0, 0]],
-  ['a gateway without its service', 503, 'text/plain', []],
-])('%s fails a unary call', async (_name, code, type, body) => {
+  ['half a message', 200, 'application/grpc', [0, 0, 0, 0, 9, 1, 2], status.UNAVAILABLE, true],
+  ['the page of a proxy, though it reads as a message', 200, 'text/html', [0, 0, 0, 0, 0], status.UNAVAILABLE, true],
+  ["the page of a company's filter", 403, 'text/html', [], status.UNKNOWN, false],
+  ['a gateway without its service', 503, 'text/plain', [], status.UNAVAILABLE, false],
+])('%s fails a unary call', async (_name, answered, type, body, code, isLost) => {
   const server = createServer((_request, response) =>
-    response.writeHead(code, { 'content-type': type }).end(Buffer.from(body)),
+    response.writeHead(answered, { 'content-type': type }).end(Buffer.from(body)),
   );
   await once(server.listen(0, '127.0.0.1'), 'listening');
   const outcome = await call({ host: `127.0.0.1:${(server.address() as AddressInfo).port}` });
   server.close();
-  expect(outcome).toMatchObject({ code: status.UNAVAILABLE, messages: [] });
+  expect(outcome).toMatchObject({ code, messages: [] });
+  expect(Boolean(outcome.isLost)).toBe(isLost);
 });
 
 test('the sandbox, which has no TLS, is reached in gRPC-Web', async () => {

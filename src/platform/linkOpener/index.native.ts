@@ -1,6 +1,8 @@
 import { startActivityAsync } from 'expo-intent-launcher';
 import { Linking, Platform } from 'react-native';
 import { appState } from '../appState';
+import { deviceStore } from '../keyValueStore';
+import { createLinkKeeper } from './createLinkKeeper';
 import type { LinkOpener } from './types';
 
 export type * from './types';
@@ -12,6 +14,12 @@ let heard: string | null = null;
 appState.subscribe((state) => {
   if (state === 'background') heard = null;
 });
+
+const KEPT = 'links';
+const { keepLinks, keptLinks } = createLinkKeeper(
+  () => deviceStore.get(KEPT),
+  (text) => deviceStore.set(KEPT, text),
+);
 
 let hasAsked = false;
 
@@ -38,5 +46,6 @@ export const linkOpener: LinkOpener = {
     });
     return () => subscription.remove();
   },
-  keepLink: () => undefined,
+  keepLinks: (links) => keepLinks(links.filter(({ isSecret }) => !isSecret)),
+  keptLinks,
 };

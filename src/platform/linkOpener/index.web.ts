@@ -1,4 +1,5 @@
 import { createListeners } from '../shared/listeners';
+import { createLinkKeeper } from './createLinkKeeper';
 import type { LinkOpener } from './types';
 import { tabStorage } from '../shared/browserStorage';
 import { hearPage, tellPage } from '../shared/sandboxPage';
@@ -31,8 +32,9 @@ function takeLinkFromAddress(): string | null {
   return link;
 }
 
-const KEPT = 'link';
-const launchLink = takeLinkFromAddress() ?? tabStorage?.getItem(KEPT) ?? null;
+const launchLink = takeLinkFromAddress();
+
+const KEPT = 'links';
 
 // Ahead of `backSteps`, which may take the address out of the history at once.
 addEventListener(
@@ -59,9 +61,9 @@ export const linkOpener: LinkOpener = {
   },
   openInBrowser: (url) => linkOpener.open(url),
   launchLink: async () => launchLink,
-  keepLink(url) {
-    if (url) tabStorage?.setItem(KEPT, url);
-    else tabStorage?.removeItem(KEPT);
-  },
+  ...createLinkKeeper(
+    () => tabStorage?.getItem(KEPT),
+    (text) => tabStorage?.setItem(KEPT, text),
+  ),
   subscribe: listeners.add,
 };

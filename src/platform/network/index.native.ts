@@ -1,6 +1,7 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { Platform } from 'react-native';
 import type { Unsubscribe } from '../shared/listeners';
+import { askInFront } from './askInFront';
 import type { Network, NetworkState } from './types';
 
 export type * from './types';
@@ -8,36 +9,74 @@ export type * from './types';
 /** Before the service is asked for a second time, in milliseconds. */
 const PAUSE = 2000;
 
-/** Of an iPhone's requests to the service, in a row. One may fail by itself, and tells nothing of the internet. */
+type Sight = Pick<NetInfoState, 'isConnected' | 'isInternetReachable'>;
+
+/** Of the phone's requests to the service, in a row. One may fail by itself, and tells nothing of the internet. */
 let failures = 0;
 /** What the others have told. */
 let known: boolean | null = null;
 let weighing: Unsubscribe | undefined;
 
-function weigh({ isConnected, isInternetReachable }: NetInfoState) {
+function weigh({ isConnected, isInternetReachable }: Sight) {
   if (failures && isInternetReachable === null) return; // the next one is on its way
   failures = isConnected && isInternetReachable === false ? failures + 1 : 0;
   if (failures === 1) setTimeout(NetInfo.refresh, PAUSE);
   else known = isInternetReachable;
 }
 
-const toState = ({ isConnected, isInternetReachable, type, details }: NetInfoState): NetworkState => ({
-  isConnected,
-  networkType: type,
-  isInternetReachable: failures === 1 ? known : isInternetReachable,
-  details: details && { ...details },
+let service = '';
+const followers = new Set<Unsubscribe>();
+let endAsking: Unsubscribe | undefined;
+
+/** Android asks Google for the internet, whom many a company's network keeps out. Then the service is asked. */
+const isInDoubt = ({ isConnected, isInternetReachable }: Sight) =>
+  Platform.OS === 'android' && isConnected && isInternetReachable === false;
+
+function rest() {
+  endAsking?.();
+  endAsking = undefined;
+}
+
+function hear(state: NetInfoState) {
+  if (!isInDoubt(state)) {
+    rest();
+    weigh(state);
+    return;
+  }
+  endAsking ??= askInFront(service, (isInternetReachable) => {
+    weigh({ isConnected: true, isInternetReachable });
+    void NetInfo.refresh(); // tells all followers
+  });
+}
+
+const toState = (state: NetInfoState): NetworkState => ({
+  isConnected: state.isConnected,
+  networkType: state.type,
+  isInternetReachable: failures === 1 || isInDoubt(state) ? known : state.isInternetReachable,
+  details: state.details && { ...state.details },
 });
 
 export const network: Network = {
-  start: (address, patience) =>
+  start(address, patience) {
+    service = address;
     NetInfo.configure({
       reachabilityUrl: address,
       reachabilityTest: async () => true,
       reachabilityRequestTimeout: patience,
-    }),
+    });
+  },
   ask: async () => toState(await NetInfo.fetch()),
   subscribe(listener) {
-    if (Platform.OS === 'ios') weighing ??= NetInfo.addEventListener(weigh);
-    return NetInfo.addEventListener((state) => listener(toState(state)));
+    weighing ??= NetInfo.addEventListener(hear);
+    const leave = NetInfo.addEventListener((state) => listener(toState(state)));
+    followers.add(leave);
+    return () => {
+      leave();
+      followers.delete(leave);
+      if (followers.size || Platform.OS === 'ios') return;
+      weighing?.();
+      weighing = undefined;
+      rest();
+    };
   },
 };

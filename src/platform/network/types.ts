@@ -12,8 +12,8 @@ export interface NetworkState {
 
 export interface Network {
   /**
-   * Before anybody else asks. An iPhone knows of the internet by an answer from this address, whatever it says. One that
-   * takes no longer than `patience` milliseconds is only slow.
+   * Before anybody else asks. An iPhone knows of the internet by an answer from this address, whatever it says, and so
+   * does an Android phone that finds none. One that takes no longer than `patience` milliseconds is only slow.
    */
   start(address: string, patience: number): void;
   ask(): Promise<NetworkState>;

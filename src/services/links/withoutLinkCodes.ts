@@ -1,11 +1,12 @@
 import { isRecord } from '#/core/data/isRecord';
+import { isSecret } from '../withoutSecrets';
 import { paramsOf } from './readLink';
 
-/** These links carry a code that serves whoever holds it. */
-const CODE_KINDS = ['recover-password', 'verify-email', 'gift', 'group', 'shoppingList'];
+/** These links carry a code that serves whoever holds it: as the user whom it was sent to, or as a guest. */
+const SECRET_KINDS = ['recover-password', 'verify-email', 'gift'];
+const CODE_KINDS = [...SECRET_KINDS, 'group', 'shoppingList'];
 const CODE_FIELDS = ['code', 'params'];
 
-const CODE_LINK = new RegExp(`(${CODE_KINDS.join('|')})(/|%2F)?([?&#]|%3F|%26|$)`, 'i');
 const QUERY = /([?&]|%3F|%26|\b(code|params)(=|%3D)).*/is;
 
 function kindOf(text: string): unknown {
@@ -16,7 +17,15 @@ function kindOf(text: string): unknown {
   }
 }
 
-const isCodeLink = (text: string) => CODE_LINK.test(text) || CODE_KINDS.includes(kindOf(text) as string);
+function isOfKind(kinds: string[]) {
+  const link = new RegExp(`(${kinds.join('|')})(/|%2F)?([?&#]|%3F|%26|$)`, 'i');
+  return (text: string) => link.test(text) || kinds.includes(kindOf(text) as string);
+}
+const isCodeLink = isOfKind(CODE_KINDS);
+const isSentToUser = isOfKind(SECRET_KINDS);
+
+/** Not to be kept where others could read it. */
+export const isSecretLink = (text: string) => isSentToUser(text) || isSecret(text);
 
 function hasCode(value: unknown): boolean {
   if (typeof value === 'string') return isCodeLink(value);

@@ -3,7 +3,10 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { ActivityIndicator, Image } from 'react-native';
 import { reducers } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { UserActions } from '#/core/user/userSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
+import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
 import UserProfileImage, { VyProfileImage } from './VyProfileImage';
 
@@ -61,4 +64,25 @@ test("another person's picture follows neither the upload of the user's own nor 
   expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri: 'https://a.test/friend.png' });
   act(() => void store.dispatch({ type: 'failed', next: { img: { ...user.img, error: 'A' } } }));
   expect(openAlerts).toEqual([]);
+});
+
+const BAD = 'That image didn’t work. Please try another one.';
+
+test.each([
+  ['that the service refuses', { status: 400 }, [BAD]],
+  ['that is too large for a gateway', { status: 413, isForeign: true }, [BAD]],
+  ['that a filter keeps back', { status: 403, isForeign: true }, ['Something went wrong. Please try again.']],
+  ['that is lost on its way, of which a popup tells', { timeout: 1 }, []],
+])('of a picture %s', (_which, failure, expected) => {
+  const { dispatch, ...store } = makeStore();
+  dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  const { unmount } = renderIn({ dispatch, ...store }, <UserProfileImage progressColor="black" />);
+  act(() => {
+    if ('timeout' in failure) dispatch(AppActions.setStatusCheckNetworkPopup(true));
+    dispatch(UserActions.updateImageError(Object.assign(new Error('No'), failure)));
+  });
+  act(() => void dispatch(AppActions.setStatusCheckNetworkPopup(false)));
+  expect(openAlerts.map(({ message }) => message)).toEqual(expected);
+  while (openAlerts.length) simulateAlertPress('Cancel');
+  unmount();
 });

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
-import { selectIsOnline } from '#/core/app/appSelectors';
+import type { RequestFailure } from '#/api/rest/RequestFailure';
+import { selectIsOnline, selectShowCheckNetworkPopup, selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { PICTURE_CHOICE_CANCELLED } from '#/core/user/User';
 import {
@@ -21,7 +22,16 @@ type Props = Omit<ComponentProps<typeof RoundPicture>, 'source'> & {
   failures?: number;
   /** The app itself tells that it is offline. */
   isOnline?: boolean;
+  /** A popup has told already why it failed. */
+  isTold?: boolean;
+  /** Something on the way has taken it. */
+  isLost?: boolean;
 };
+
+const TOO_LARGE = 413;
+
+/** Whether a page of something on the way has come in place of the service's answer. It may know of a file's size. */
+const isTakenOnTheWay = ({ isForeign, status }: Partial<RequestFailure>) => Boolean(isForeign) && status !== TOO_LARGE;
 
 /** A user's picture in a circle. With a `progressColor` it also tells of an upload that failed. */
 export function VyProfileImage({
@@ -30,10 +40,13 @@ export function VyProfileImage({
   imageError = '',
   failures = 0,
   isOnline = true,
+  isTold = false,
+  isLost = false,
   ...props
 }: Props) {
   const hasFailed = imageError && imageError !== PICTURE_CHOICE_CANCELLED;
-  useUploadAlert(hasFailed ? `${failures}: ${imageError}` : '', Boolean(props.progressColor) && isOnline);
+  const isTeller = Boolean(props.progressColor) && isOnline && !isTold;
+  useUploadAlert(hasFailed ? `${failures}: ${imageError}` : '', isTeller, isLost);
   return <RoundPicture {...props} source={image || imageProfile} />;
 }
 
@@ -44,6 +57,8 @@ export default function UserProfileImage({ image, ...props }: Props) {
   const imageError = useSelect(selectImageUploadError);
   const failures = useSelect(selectImageFailures);
   const isOnline = useSelect(selectIsOnline);
+  const isNetworkTold = useSelect(selectShowCheckNetworkPopup);
+  const isServiceTold = useSelect(selectShowMaintenancePopup);
   return image ? (
     <RoundPicture {...props} source={image} inProgress={false} />
   ) : (
@@ -54,6 +69,8 @@ export default function UserProfileImage({ image, ...props }: Props) {
       imageError={String(imageError)}
       failures={failures}
       isOnline={isOnline}
+      isTold={isNetworkTold || isServiceTold}
+      isLost={isTakenOnTheWay(imageError as Partial<RequestFailure>)}
     />
   );
 }

@@ -5,8 +5,8 @@ import { alert } from '#/platform/alert';
 /** Every picture of the user hears of a failure, and one alert is enough for them all. */
 let toldError = '';
 
-/** Tells of a failure that comes up while the picture is shown. */
-export function useUploadAlert(error: string, isTeller: boolean) {
+/** Tells of a failure that comes up while the picture is shown. It is no fault of the picture if that was lost. */
+export function useUploadAlert(error: string, isTeller: boolean, isLost: boolean) {
   const text = useText();
   const lastError = useRef(error);
   useEffect(() => {
@@ -16,6 +16,7 @@ export function useUploadAlert(error: string, isTeller: boolean) {
     if (!isNew || !isTeller || !error || error === toldError) return;
     toldError = error;
     const { title, description } = messages.app.settings.imageUpload.error;
-    alert(text(title), text(description), [{ text: text(messages.app.commons.navigation.cancel), style: 'cancel' }]);
-  }, [error, isTeller, text]);
+    const why = isLost ? messages.app.form.error.unknown : description;
+    alert(text(title), text(why), [{ text: text(messages.app.commons.navigation.cancel), style: 'cancel' }]);
+  }, [error, isTeller, isLost, text]);
 }

@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { useAppState } from '#/core/app/useAppState';
+import { useWhen } from '#/core/components/useWhen';
 import { joinFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
@@ -7,6 +9,7 @@ import { MissingCoupon } from '../components/details/MissingCoupon';
 import { VyRedeemCountdown } from '../components/details/VyRedeemCountdown';
 import { VyVoucherInfo } from '../components/details/VyVoucherInfo';
 import { hasCode } from '../couponCode';
+import { endOrder } from '../endOrder';
 import { selectRedeem, selectVoucherForRedeem } from '../redeemsSelectors';
 import { useRedeems, useVouchers } from '../useCouponLists';
 
@@ -14,6 +17,9 @@ import { useRedeems, useVouchers } from '../useCouponLists';
 export function RedeemedCoupon(params: { id: string | undefined }) {
   const redeem = useSelect(selectRedeem, params);
   const voucher = useSelect(selectVoucherForRedeem, params);
+  const isInFront = useAppState();
+  // A link to share is another thing than the code that is shown here.
+  useWhen(isInFront && voucher && !redeem?.share && redeem?.id, () => endOrder(redeem!));
   if (!redeem || !voucher) return <NoRedeem />;
   return (
     <ScrollContainer>

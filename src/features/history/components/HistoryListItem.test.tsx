@@ -55,6 +55,7 @@ test.each<[Partial<HistoryEntry>, string]>([
     },
     'Barcode: 42 | 3 SEK | Added brand name | Added photo | 5',
   ],
+  [{ type: 'constructor', subtype: '__proto__', points: 5 }, ''],
   [{ type: 'trophy_reward', achievement: { name: 'Hunt' }, points: 5 }, 'Hunt | Challenge | 5'],
   [{ type: 'trophy_reward', points: 5, extra_challenge_information: cups }, '5 | Cup | +2.5 | Cup | +2.5'],
   [{ type: 'trophy_reward', points: 5, extra_challenge_information: { ...cups, items_count: -1 } }, '5'],

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { transactionTypes } from '#/core/constants';
+import { lookupTable } from '#/core/data/lookupTable';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
 import type { ListItemProps } from '#/ui/infiniteScroll/InfiniteScroll';
@@ -28,11 +29,9 @@ import {
 import { ElementPreScan, ElementScan } from './elements/scanElements';
 import { ElementSystem, ElementTransfer } from './elements/transferElements';
 
-type Elements = Partial<Record<string, ComponentType<ElementProps>>>;
+const BY_SUBTYPE = lookupTable<ComponentType<ElementProps>>({ scans: ElementPreScan, recycle: ElementScan });
 
-const BY_SUBTYPE: Elements = { scans: ElementPreScan, recycle: ElementScan };
-
-const BY_TYPE: Elements = {
+const BY_TYPE = lookupTable<ComponentType<ElementProps>>({
   [transactionTypes.VOUCHERS]: ElementVoucher,
   [transactionTypes.MONEY_VOUCHER]: ElementMoneyVoucher,
   [transactionTypes.RECEIPTS]: ElementReceipt,
@@ -53,7 +52,7 @@ const BY_TYPE: Elements = {
   [transactionTypes.STREAK]: ElementStreak,
   [transactionTypes.TREASURE]: ElementTreasure,
   [transactionTypes.LOTTERY]: ElementLottery,
-};
+});
 
 /** One entry of the history; nothing for a kind that the app doesn't know. */
 export function HistoryListItem({ item, shouldBorderRender }: ListItemProps<HistoryEntry>) {

@@ -4,6 +4,7 @@ import { PICTURE_CHOICE_CANCELLED } from '#/core/user/User';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { filePicker, type PickedFile } from '#/platform/filePicker';
+import { removePhoto } from '#/platform/removeDocument';
 import { Touchable } from '#/ui/button/Touchable';
 import { GreenPencilIcon } from '#/ui/header/GreenPencilIcon';
 import UserProfileImage from '#/ui/profileImage/VyProfileImage';
@@ -21,7 +22,7 @@ export function VyProfileImageForm() {
     const { uri, name: fileName, mimeType } = picture;
     // The picture in the tab bar tells of a failure.
     const sending = update.send({ uri, fileName, mimeType }, () => true);
-    void sending.then((isDone) => isDone && dispatch(UserActions.updateImageSuccess(uri)));
+    void sending.then((isDone) => (isDone ? dispatch(UserActions.updateImageSuccess(uri)) : removePhoto(uri)));
   }
 
   const choose = () => filePicker.pickPicture().then(upload, (error) => dispatch(UserActions.updateImageError(error)));

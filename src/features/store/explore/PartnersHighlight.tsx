@@ -25,7 +25,7 @@ function selectRows() {
   return createSelector([selectBrands, createSelector([selectIds], getBrands)], (brands, rows) => {
     const byId = new Map(brands.map((brand) => [brand.id, brand]));
     return brands.length
-      ? rows.map((row) => row.map((cell) => (typeof cell === 'string' ? byId.get(cell)! : cell)))
+      ? rows.map((row) => row.map((cell) => (typeof cell === 'object' ? cell : byId.get(cell)!)))
       : [];
   });
 }

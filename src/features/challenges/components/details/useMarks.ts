@@ -1,13 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
 import { back } from '#/core/navigation/navigationService';
+import { selectLastStep } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { askUser } from '#/ui/askUser';
 import { useRequest } from '#/ui/useRequest';
 import { selectChallengesWithUserStatus } from '../../challengesSelectors';
-import type { ChallengeRecord } from '../../challengesSlice';
+import { ChallengeActions, type ChallengeRecord } from '../../challengesSlice';
 import { TrophiesActions } from '../../trophiesSlice';
 
 const { challenges: words, commons } = messages.app;
@@ -21,10 +23,12 @@ export function useMarks(challenge: ChallengeRecord) {
   const listed = useSelect(selectChallengesWithUserStatus).find((one) => one.id === id);
   const { isFavorit, isHidden: isHiddenThere } = (listed ?? challenge).extraInfo;
   const [pressed, setPressed] = useState<{ like?: boolean; hide?: boolean }>({});
-  const [seen, setSeen] = useState(listed);
-  if (listed !== seen) {
-    setSeen(listed);
-    setPressed({});
+  // It may say the same as before, when the record is, too.
+  const hasAnswered = useSelector(selectLastStep(ChallengeActions.getChallenges)) === 'answered';
+  const [seen, setSeen] = useState({ listed, hasAnswered });
+  if (listed !== seen.listed || hasAnswered !== seen.hasAnswered) {
+    setSeen({ listed, hasAnswered });
+    if (listed !== seen.listed || hasAnswered) setPressed({});
   }
   const isFavourite = pressed.like ?? Boolean(isFavorit);
   const isHidden = pressed.hide ?? Boolean(isHiddenThere);

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { lookupTable } from '#/core/data/lookupTable';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { colors } from '#/ui/theme/theme';
@@ -37,11 +38,11 @@ export function ElementMissions(props: ElementProps) {
   );
 }
 
-const TREASURE_TITLES: Partial<Record<string, TextDescriptor>> = {
+const TREASURE_TITLES = lookupTable<TextDescriptor>({
   SCAN_DAILY: history.treasure.streak.daily.title,
   MISSIONS: overlay.card.completed.streak.mission.title,
   RECYCLE: weeklyRecycle.title.active_plural,
-};
+});
 
 export function ElementTreasure(props: ElementProps) {
   const text = useText();
@@ -57,7 +58,7 @@ export function ElementTreasure(props: ElementProps) {
   );
 }
 
-const STREAK_TEXTS: Partial<Record<string, Record<'one' | 'many' | 'kind', TextDescriptor>>> = {
+const STREAK_TEXTS = lookupTable<Record<'one' | 'many' | 'kind', TextDescriptor>>({
   MISSION: { one: missionStreak.title.active, many: missionStreak.title.active, kind: missionStreak.subTitle },
   SCAN_DAILY: { one: dailyStreak.title.active, many: dailyStreak.title.active_plural, kind: dailyStreak.subTitle },
   RECYCLE: {
@@ -65,7 +66,7 @@ const STREAK_TEXTS: Partial<Record<string, Record<'one' | 'many' | 'kind', TextD
     many: weeklyRecycle.title.active_plural,
     kind: overlay.card.streak.weeklyRecycle.subtitle,
   },
-};
+});
 
 export function ElementStreak(props: ElementProps) {
   const text = useText();

@@ -1,0 +1,144 @@
+import { isRecord } from '#/core/data/isRecord';
+import { testClient } from '#sandbox/testClient';
+import { serveSandbox } from '#test/serveSandbox';
+import type { ResponseNormalizer } from '../rest/Api';
+import { readAnswer } from '../rest/readAnswer';
+import { normalizeAppInfo } from './appInfo';
+import { asMeant } from './asMeant';
+import { normalizeFAQ } from './faq';
+import { normalizeHousehold } from './household';
+import { item } from './normalizer';
+import { normalizeNotifications } from './newsItem';
+import { normalizeRedeems } from './redeem';
+import { normalizeRecyclingBag } from './scan';
+import { normalizeListInvitation } from './shoppingList';
+import { normalizeStations } from './station';
+import { normalizeUser } from './user';
+import { normalizeVouchers } from './voucher';
+
+const document = (data: object) => ({ _id: 17, data, meta: { timestamp: {} } });
+
+test.each<[string, ResponseNormalizer<object>, object, object]>([
+  ['a phone number', normalizeUser, { result: { phone: 46701234567 } }, { result: { phone: '46701234567' } }],
+  ['a birthday', normalizeUser, { result: { date_of_birth: 642988800000 } }, { result: { dateOfBirth: '05-18-1990' } }],
+  [
+    'no birthday',
+    normalizeUser,
+    { result: { date_of_birth: '0000-00-00 00:00:00' } },
+    { result: { dateOfBirth: null, date_of_birth: null } },
+  ],
+  [
+    'a coupon’s code',
+    normalizeRedeems,
+    { results: [document({ coupon: { interleavedCode: 123456 } })] },
+    { result: [{ id: 17, interleavedCode: '123456' }] },
+  ],
+  [
+    'what a package saves',
+    normalizeRecyclingBag,
+    { results: [document({ enums: {}, value: { cash: '0.5', points: 'none', co2: '0.0513' } })] },
+    { result: [{ cash: 0.5, points: undefined, co2: 0.0513, value: { co2: 0.0513 } }] },
+  ],
+  [
+    'a station’s place and reach',
+    normalizeStations,
+    {
+      stations: [
+        document({ location: { coordinates: ['18.06', '59.33'] }, scan_distance: '0' }),
+        document({ location: { coordinates: [] } }),
+      ],
+    },
+    { result: [{ longitude: 18.06, latitude: 59.33, scanDistance: 0, geometry: { coordinates: [18.06, 59.33] } }] },
+  ],
+  [
+    'a switch',
+    normalizeAppInfo,
+    { result: { params: { SE: { disable_server: 'false' } } } },
+    { result: { params: { disable_server: false } } },
+  ],
+  [
+    'everybody’s figures',
+    item(),
+    {
+      result: {
+        recycled_packages_total: { global: '12' },
+        recycled_packages_month: { global: [{ date: '2027-03', value: '7' }] },
+        recycled_packages_name_month: { global: [{ data: { name: 7, image: { source: '/7.png' } } }] },
+        recycled_packages_brand_month: { global: [{ brand: '365' }] },
+      },
+    },
+    {
+      result: {
+        recycled_packages_total: { global: 12 },
+        recycled_packages_month: { global: [{ date: '2027-03', value: 7 }] },
+        recycled_packages_name_month: { global: [{ data: { name: '7', image: { source: '/7.png' } } }] },
+        recycled_packages_brand_month: { global: [{ brand: '365' }] },
+      },
+    },
+  ],
+  [
+    'an id, and an answer to choose',
+    normalizeNotifications,
+    {
+      results: [document({ brand_id: 5, survey: [{ options: [{ title: 1, value: 'true' }], inputDefault: 'true' }] })],
+    },
+    { result: [{ id: 17, brandId: 5, survey: [{ options: [{ value: 'true' }], inputDefault: 'true' }] }] },
+  ],
+  [
+    'a question that isn’t among the first',
+    normalizeFAQ,
+    { results: [document({ top_question: 'false', order: '1', faq_category: { _id: 1, data: { order: '1' } } })] },
+    { result: { categories: [{ items: [{ order: 1 }] }], topQuestions: [] } },
+  ],
+  [
+    'a bag’s colour',
+    normalizeHousehold,
+    { result: { data: { color: 'red' } } },
+    { result: { data: { color: '#D9F2E6' } } },
+  ],
+  ['a bare invitation', normalizeListInvitation, { result: { _id: 'list' } }, { result: { data: { name: '' } } }],
+  [
+    'what a coupon costs',
+    normalizeVouchers,
+    { results: [document({ title: 7, price: { points: '90', cash: '10 kr' }, user_limit: null })] },
+    { result: [{ title: '7', price: { points: 90, cash: 10 }, userLimit: null }] },
+  ],
+])('%s is what the app takes it for, however the service writes it', (_case, normalize, answer, records) => {
+  const { body } = readAnswer({ status: 200, text: JSON.stringify({ success: true, ...answer }) }, (document) =>
+    normalize(document, 'SE', {}),
+  );
+  expect(body).toMatchObject(records);
+});
+
+test('a “no” in a text is a failure too', () => {
+  const text = JSON.stringify({ success: 'false', error: 'Not now.' });
+  expect(() => readAnswer({ status: 200, text }, (document) => document)).toThrow('Not now.');
+});
+
+const sandbox = serveSandbox();
+
+/** The numbers, and the texts of digits alone, each with its name. Ids may be either. */
+function digitsOf(value: unknown, name = ''): unknown[] {
+  if (isRecord(value)) return Object.entries(value).flatMap(([name, field]) => digitsOf(field, name));
+  const isDigits = typeof value === 'number' || /^\d+$/.test(String(value));
+  return isDigits && !/id$|^owner$/i.test(name) ? [[name, value]] : [];
+}
+
+test.each([
+  '/brands',
+  '/charities',
+  '/charities/campaign',
+  '/scans/pre',
+  '/statistics/global?dateYYYYMM=202701',
+  '/station/my/all',
+  '/users/history',
+  '/vouchers',
+])('every figure and code of %s has a name that is known', async (path) => {
+  const { get, signIn } = testClient(sandbox);
+  await signIn();
+  sandbox.steer.fillBag({ email: 'demo@example.com' });
+  const own = digitsOf((await get(path)).body);
+  sandbox.steer.enterWorld({ world: 'foreign' });
+  expect(own).not.toEqual([]);
+  expect(digitsOf(asMeant((await get(path)).body))).toEqual(expect.arrayContaining(own));
+});

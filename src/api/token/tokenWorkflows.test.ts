@@ -1,0 +1,58 @@
+import { AppActions } from '#/core/app/appSlice';
+import { TokenActions } from '#/core/token/tokenSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { makeStore, recordActions } from '#test/makeStore';
+import { until } from '#test/until';
+import { getProfile } from '../rest/endpoints';
+import { accessToken } from './accessToken';
+import { tokenWatchers } from './tokenWorkflows';
+
+const PAGE = '<html><body>Blocked by your administrator</body></html>';
+const REFUSAL = '{"success":false,"error_code":"token_expired"}';
+
+const { actions, record, timesOf } = recordActions();
+const answers = jest.spyOn(globalThis, 'fetch');
+
+function startApp() {
+  actions.length = 0;
+  answers.mockClear();
+  const app = makeStore({ watchers: tokenWatchers(), middleware: record });
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  accessToken.value = 'old';
+  return app;
+}
+
+const answer = (text: string, options: ResponseInit) =>
+  answers.mockImplementation(async () => new Response(text, options));
+
+test.each([
+  ['JSON', 401, REFUSAL, true],
+  ['JSON', 400, REFUSAL, true],
+  ['a JSON text', 401, '"token expired"', true],
+  ['nothing', 401, '', true],
+  ['a page', 401, PAGE, false],
+  ['a page', 400, PAGE, false],
+])('a renewal that is refused with %s and status %i ends the session: %s', async (_what, status, text, isOver) => {
+  const { dispatch, getState, end } = startApp();
+  answer(text, { status });
+  dispatch(TokenActions.renewToken());
+  await until(() => timesOf(isOver ? UserActions.logout : TokenActions.renewTokenError));
+  expect(getState().app.showTokenExpiredPopup).toBe(isOver);
+  expect(accessToken.value).toBe(isOver ? '' : 'old');
+
+  if (!isOver) {
+    answer('{"success":true}', { status: 200, headers: { authorization: 'new' } });
+    dispatch(TokenActions.renewToken());
+    await until(() => timesOf(TokenActions.renewTokenSuccess));
+    expect(accessToken.value).toBe('new');
+  }
+  end();
+});
+
+test('a page in place of an answer says nothing of the token', async () => {
+  const { end } = startApp();
+  answer(PAGE, { status: 401 });
+  await expect(Promise.resolve(getProfile())).rejects.toMatchObject({ status: 401 });
+  expect(answers).toHaveBeenCalledTimes(1);
+  end();
+});

@@ -1,0 +1,141 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { toDate } from '#/api/records/serverTime';
+import { conclude, lostOnes } from '#/api/rest/doOnce';
+import { endDoubt } from '#/api/rest/doubts';
+import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
+import { lookInTime } from '#/api/rest/lookInTime';
+import { lookOnceAnswered, lookUntilSeen } from '#/api/rest/lookUntilSeen';
+import { request } from '#/api/rest/request';
+import { isSince, withoutTold } from '#/api/rest/shownEffects';
+import { nameOf } from '#/api/rest/unsettled';
+import type { RootState } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { UserActions } from '#/core/user/userSlice';
+import { every, latest, type Workflow } from '#/core/workflow/watch';
+import messages, { formatMessage } from '#/i18n/messages';
+import { PENDING_FEED } from './receiptFeeds';
+import { ReceiptsActions } from './receiptsSlice';
+
+/*
+ * A receipt whose answer got lost has arrived when it is among those under review. Until the user has read of that it keeps
+ * its key, so the same file is the same receipt. The list tells receipts apart by their coupons only: each that the user
+ * has been told of accounts for one there.
+ */
+
+/** What a receipt with these coupons is recognised by. */
+export const receiptEffect = (couponsIds: string[]) => ['receipts', ...[...couponsIds].sort()].join(' ');
+
+/** Those under review that the user hasn't been told of, the oldest first. */
+function* fetchUntold() {
+  const { result } = yield* request(getUserReceipts, { status: 'PENDING', limit: 1000 });
+  const receipts = result.map(({ data: { vouchers } }) => {
+    const claims = vouchers.map(({ voucher }) => voucher.data);
+    const couponsIds = claims.map(({ voucher_type_id }) => voucher_type_id);
+    const date = Math.min(...claims.map(({ redeem_date }) => toDate(redeem_date).getTime()));
+    return { couponsIds, effect: receiptEffect(couponsIds), date };
+  });
+  return withoutTold(receipts.sort((a, b) => b.date - a.date)).reverse();
+}
+
+/** How long a photo may take to arrive, in milliseconds. */
+const LONGEST_WAY = 300_000;
+
+type Lost = ReturnType<typeof lostOnes>[number];
+type Arrival = { key: string; couponsIds: string[]; effect: string; date: number };
+
+/** The lost ones that have arrived. */
+function* findArrivals(isMeant: (one: Lost) => boolean): Workflow<Arrival[]> {
+  const lost = lostOnes('createReceipt').filter(isMeant);
+  const untold = lost.length ? yield* call(fetchUntold) : [];
+  return lost.flatMap(({ key, effect, since, lostAt }) => {
+    const index = untold.findIndex(
+      (one) => nameOf(one.effect) === effect && isSince(one.date, since) && one.date < lostAt + LONGEST_WAY,
+    );
+    return index < 0 ? [] : { ...untold.splice(index, 1)[0]!, key };
+  });
+}
+
+const dateOf = ({ date }: Arrival) => new Date(date).toISOString();
+
+/** For a receipt that somebody waits for: they hear of it at once. Whether it may still arrive, nobody can tell. */
+export function* hasArrived(isMeant: (one: Lost) => boolean): Workflow<true | undefined> {
+  const [arrival] = yield* call(findArrivals, isMeant);
+  if (!arrival) return undefined;
+  conclude(arrival.key, arrival.effect, dateOf(arrival));
+  return true;
+}
+
+/**
+ * The last run's photo has gone with it. Who hands the same coupons in again, before they have heard that it has arrived,
+ * has photographed the same receipt anew.
+ */
+export function* hasArrivedBefore(couponsIds: string[]) {
+  const effect = nameOf(receiptEffect(couponsIds));
+  return yield* lookInTime(() => hasArrived((one) => one.isPast && one.effect === effect));
+}
+
+function* tellArrival(arrival: Arrival) {
+  const { key, effect: type } = arrival;
+  endDoubt(key);
+  const message = formatMessage(messages.app.cashback.cashOnWay);
+  yield* put(AppNotificationActions.addNotification({ message, icon: 'check', type, key, date: dateOf(arrival) }));
+}
+
+const { setIsOnline } = AppActions;
+const { getIsDataSuccess } = ISActions;
+
+/** Who is asked to check looks at the history, which may show it. */
+const isWorthALook = ({ type, key }: Action & { key?: string }) =>
+  type === setIsOnline.type || (type === getIsDataSuccess.type && key === PENDING_FEED);
+
+/** First the user hears that nobody knows, in milliseconds. */
+const UNTIL_HEARD = 2000;
+
+function* tellOfPastReceipts() {
+  yield* delay(UNTIL_HEARD);
+  const notices = yield* select(({ appNotification }: RootState) => appNotification.notifications);
+  const isTold = (key: string) => notices.some((notice) => notice.key === key);
+  // What nobody has heard of may be on its way in another tab.
+  const look = () => findArrivals(({ key, isPast, isHeard }) => isPast && Boolean(isHeard) && !isTold(key));
+  const arrivals = yield* lookUntilSeen(look);
+  for (const arrival of arrivals) {
+    for (const id of arrival.couponsIds) yield* put(ReceiptsActions.cartRemoveItem({ id }));
+    yield* call(tellArrival, arrival);
+    yield* delay(2); // notices of the same millisecond share their id, and close together
+  }
+  // What the start has fetched may have come too early.
+  if (arrivals.length) yield* put(AppActions.serviceChanged(createReceipt.endpointInfo.changes ?? []));
+}
+
+function* untilArrived(key: string): Workflow<Arrival> {
+  const find = () => findArrivals((one) => one.key === key);
+  for (let look = lookOnceAnswered<Arrival[]>; ; look = lookUntilSeen) {
+    const { seen } = yield* race({ seen: call(look, find), occasion: take(isWorthALook) });
+    if (seen?.[0]) return seen[0];
+    if (seen) yield* take(isWorthALook);
+  }
+}
+
+/** Of a receipt that went with the network. Its coupons would wait in the cart, to be paid for again. */
+function* followReceipt({ key }: ReturnType<typeof ReceiptsActions.followReceipt>) {
+  const { arrival } = yield* race({
+    arrival: call(untilArrived, key),
+    another: take(ReceiptsActions.createReceipt.type),
+  });
+  if (!arrival) return;
+  yield* put(ReceiptsActions.createReceiptSuccess(arrival.couponsIds));
+  yield* call(tellArrival, arrival);
+}
+
+export const lostReceiptWatchers = () => [
+  every(ReceiptsActions.followReceipt, followReceipt),
+  // Of those that were on their way when the app was ended.
+  latest(
+    [UserActions.autoLoginSuccess, setIsOnline, getIsDataSuccess],
+    tellOfPastReceipts,
+    (action) => action.type === UserActions.autoLoginSuccess.type || isWorthALook(action),
+  ),
+];
