@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { selectPrevLastOpenTime } from '#/core/appSettings/appSettingsSelectors';
 import { dayjs } from '#/core/dates/dayjs';
+import { serviceTime } from '#/core/time/serviceClock';
 import { selectChallengesWithUserStatus, selectLoading as selectLoadingChallenges } from './challengesSelectors';
 import type { ChallengeRecord } from './challengesSlice';
 import { selectActiveLottery, selectLoading as selectLoadingLotteries } from './lotteriesSelectors';
@@ -57,7 +58,7 @@ export const selectChallengesAndLotteriesForRedDot = () =>
   createSelector([selectChallengesAndLotteries(), selectPrevLastOpenTime()], (items, previous) =>
     items.filter(({ startDate }) => {
       const firstDay = dayjs(startDate).startOf('day');
-      return firstDay.isAfter(previous) && firstDay.isBefore(dayjs());
+      return firstDay.isAfter(previous) && firstDay.isBefore(dayjs(serviceTime()));
     }),
   );
 

@@ -22,10 +22,11 @@ import { serving } from '#/api/rest/serving';
 import { isSince } from '#/api/rest/shownEffects';
 import { AppActions } from '#/core/app/appSlice';
 import { selectIsOnline } from '#/core/app/appSelectors';
+import { keepSame } from '#/core/store/keepSame';
 import { outcomesOf } from '#/core/store/requestActions';
 import type { Workflow } from '#/core/workflow/watch';
 import { retryPauses } from '#/core/workflow/retryPauses';
-import { groupProducts, keepUnchanged, productsIn, withChangedProduct, withoutProduct } from './productGroups';
+import { groupProducts, productsIn, withChangedProduct, withoutProduct } from './productGroups';
 import { valuesOf, type WholeProduct } from './productValues';
 import {
   selectCurrentShoppingList,
@@ -67,7 +68,7 @@ export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Acti
   const list = data.data;
   if (!list) return;
   lastNews = { of: list._id, at: Date.now() };
-  const products = groupProducts(keepUnchanged(list.data.products ?? [], yield* openProducts(list._id)));
+  const products = groupProducts(keepSame(yield* openProducts(list._id), list.data.products ?? []));
   yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
   yield* showWaitingUpdatesSaga();
 }

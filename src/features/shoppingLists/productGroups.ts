@@ -8,13 +8,6 @@ const bothGroups = (productsOf: (completed: boolean) => ShoppingListProduct[]): 
 
 export const productsIn = (groups: ProductGroup[] = []) => groups.flatMap(({ data }) => data);
 
-/** A product that is as it was stays the same object, so that its row isn't drawn again. */
-export const keepUnchanged = (products: ShoppingListProduct[], known: ShoppingListProduct[]) =>
-  products.map((product) => {
-    const same = known.find(({ _id }) => _id === product._id);
-    return same && JSON.stringify(same) === JSON.stringify(product) ? same : product;
-  });
-
 /** The open products and then the completed ones, each newest first. */
 export const groupProducts = (products: ShoppingListProduct[]) =>
   bothGroups((completed) => products.filter(({ data }) => Boolean(data.completed) === completed).reverse()).filter(

@@ -174,7 +174,7 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     state.inProgress = false;
     const { name, members, products } = data.data;
     const row = state.shoppingLists.find(({ _id }) => _id === data._id);
-    if (row) row.data = { ...row.data, name, members, count_products: productsIn(products).length };
+    if (row) Object.assign(row.data, { name, members, count_products: productsIn(products).length });
   }),
   on(ShoppingListActions.keepShoppingList, (state, { data }) => {
     state.seenShoppingLists[data._id] = data;

@@ -52,6 +52,9 @@ beforeEach(() => {
   app.dispatch(UserActions.loginSuccess({ id: friendUser.id }));
 });
 
+// A change that waits for its answer would reach a later test.
+afterEach(() => app.end());
+
 describe('the open list', () => {
   test('is held in groups, and every one of several quick changes reaches it', async () => {
     await open();

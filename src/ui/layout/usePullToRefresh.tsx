@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { RefreshControl } from '#/platform/refreshControl';
 import { colors } from '../theme/theme';
+import { useSteady } from '../useSteady';
 
 /** A list's `refreshControl`, whose spinner shows for a load that a pull began and for no other. */
 export function usePullToRefresh(isLoading: boolean, load: () => void, color: string = colors.TEXT_BLACK) {
@@ -8,10 +9,11 @@ export function usePullToRefresh(isLoading: boolean, load: () => void, color: st
   if (isPulled && !isLoading) setIsPulled(false);
   const isRefreshing = isPulled && isLoading;
 
-  function refresh() {
+  // A list draws all its rows again when it gets another control.
+  const refresh = useSteady(() => {
     load();
     setIsPulled(true);
-  }
+  });
 
   return {
     isRefreshing,

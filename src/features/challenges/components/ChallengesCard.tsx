@@ -15,6 +15,9 @@ import { ChallengeRewardLabel, type ChallengeReward } from './ChallengeRewardLab
 
 /** Enough for all that a challenge tells, so that the row's height is known before its cards. */
 export const CARD_HEIGHT = 310;
+const CARD_WIDTH = 255;
+/** From one card of a row to the next. */
+export const CARD_STEP = CARD_WIDTH + sizes.SPACING_BASE;
 export const HEADER_HEIGHT = 120;
 const ICON_SIZE = 64;
 
@@ -107,7 +110,7 @@ function LoadingHeader({ bgSource, isLocked, reward }: Head) {
 const styles = StyleSheet.create({
   card: {
     flexGrow: 1,
-    width: 255,
+    width: CARD_WIDTH,
     minHeight: CARD_HEIGHT,
     marginLeft: sizes.SPACING_BASE,
     overflow: 'hidden',

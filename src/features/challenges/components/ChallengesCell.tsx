@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
@@ -18,7 +19,7 @@ type Props = {
   /** With `dataLength`, its place in a group, whose ends are rounded. */
   index?: number;
   dataLength?: number;
-  onPress: () => unknown;
+  onPress: (item: ChallengeOrLottery) => unknown;
   /** A card by itself. */
   showSingleItems?: boolean;
 };
@@ -52,7 +53,13 @@ function pressReport(item: ChallengeOrLottery) {
 }
 
 /** A challenge or a lottery as a row of a list. */
-export function ChallengesCell({ data, index = 0, dataLength = 0, onPress, showSingleItems = false }: Props) {
+export const ChallengesCell = memo(function ChallengesCell({
+  data,
+  index = 0,
+  dataLength = 0,
+  onPress,
+  showSingleItems = false,
+}: Props) {
   const challenge = challengeOf(data);
   if (challenge?.soldOut) return null;
 
@@ -64,7 +71,7 @@ export function ChallengesCell({ data, index = 0, dataLength = 0, onPress, showS
       activeOpacity={0.7}
       analyticsEvent={ANALYTICS_EVENTS.CHALLENGES_CLICK_CHALLENGE}
       analyticsEventPayload={pressReport(data)}
-      onPress={onPress}
+      onPress={() => onPress(data)}
       style={[
         styles.cell,
         (showSingleItems || index === 0) && styles.first,
@@ -98,7 +105,7 @@ export function ChallengesCell({ data, index = 0, dataLength = 0, onPress, showS
       </View>
     </AnalyticsTouchable>
   );
-}
+});
 
 const styles = StyleSheet.create({
   cell: {

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS, type TROPHY_DETAILS_REWARDS } from '#/core/routes';
@@ -22,7 +23,11 @@ type Props = {
 };
 
 /** A challenge or a lottery in a row of cards. */
-export function DashboardChallengeCard({ item, onLockedPress, onPressNavigationKey = TROPHY_DETAILS }: Props) {
+export const DashboardChallengeCard = memo(function DashboardChallengeCard({
+  item,
+  onLockedPress,
+  onPressNavigationKey = TROPHY_DETAILS,
+}: Props) {
   if (isLeftOut(item)) return null;
 
   const challenge = challengeOf(item);
@@ -70,7 +75,7 @@ export function DashboardChallengeCard({ item, onLockedPress, onPressNavigationK
       )}
     </ChallengesCard>
   );
-}
+});
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: sizes.SPACING_BASE, paddingTop: sizes.SPACING_S },

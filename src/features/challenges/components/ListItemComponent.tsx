@@ -1,17 +1,20 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { FlatList, StyleSheet, View, type ListRenderItem } from 'react-native';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
+import { cardPlaces } from '#/ui/layout/cardPlaces';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
 import { impressionOf, isLeftOut } from '../challengeFacts';
 import type { ChallengeOrLottery } from '../combinedSelectors';
-import { CARD_HEIGHT } from './ChallengesCard';
+import { CARD_HEIGHT, CARD_STEP } from './ChallengesCard';
 
 type Props = Pick<ComponentProps<typeof ListPlaceholder>, 'phase' | 'onRetry'> & {
   dataSet: ChallengeOrLottery[];
   renderItem: ListRenderItem<ChallengeOrLottery>;
   emptyCard?: ReactElement;
 };
+
+const placeOf = cardPlaces(CARD_STEP);
 
 /** A row of challenge cards that reports the brands which come into view. It has its room before they are there. */
 export function ListItemComponent({ dataSet, renderItem, emptyCard, ...loading }: Props) {
@@ -33,6 +36,9 @@ export function ListItemComponent({ dataSet, renderItem, emptyCard, ...loading }
       }
       initialNumToRender={2}
       maxToRenderPerBatch={5}
+      // Two screens are drawn ahead of a quick swipe.
+      windowSize={5}
+      getItemLayout={placeOf}
       showsHorizontalScrollIndicator={false}
       style={styles.row}
       contentContainerStyle={styles.cards}

@@ -330,6 +330,17 @@ describe('the details', () => {
     expect(isLiked()).toBe(false);
   });
 
+  test('a heart that the service has not kept flips back with its next answer', async () => {
+    const app = await details(challenge('Cans'), [listed(challenge('Cans'))]);
+    const isLiked = () => Boolean(screen.queryByRole('checkbox', { name: 'Favourite', checked: true }));
+    await press('Favourite', 'checkbox');
+    await act(async () => app.requests('LIKE_HIDE_TROPHY')[0]!.resolve());
+    await app.dispatch(ChallengeActions.getChallenges());
+    expect(isLiked()).toBe(true);
+    await app.dispatch(listed(challenge('Cans')));
+    expect(isLiked()).toBe(false);
+  });
+
   test('a hidden challenge cannot be liked, and stays hidden when unhiding fails', async () => {
     const app = await details(challenge('Cans', { extraInfo: { isHidden: true } }));
     await press('Favourite', 'checkbox');

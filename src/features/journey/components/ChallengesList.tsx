@@ -24,13 +24,7 @@ export function ChallengesGrid({ title, items, onItemPress }: Press & { title?: 
         </H5>
       ) : null}
       {items.map((item, index) => (
-        <ChallengesCell
-          key={item.id}
-          data={item}
-          index={index}
-          dataLength={items.length}
-          onPress={() => onItemPress(item)}
-        />
+        <ChallengesCell key={item.id} data={item} index={index} dataLength={items.length} onPress={onItemPress} />
       ))}
     </View>
   );

@@ -6,7 +6,6 @@ import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { FN, Heading } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
-import type { GroupedShoppingList } from '../ShoppingListState';
 
 type TitleProps = {
   title: string;
@@ -32,21 +31,18 @@ export const HeaderTitleDesc = ({ title, desc, isShared, sharedText, styleTitle,
   </View>
 );
 
-type Props = { list?: GroupedShoppingList; shoppingListName?: string; date?: string };
+type Props = { name?: string; date?: string; isShared: boolean };
 
 /** Until the list has arrived, it shows the name and the date that the overview knew. */
-export function ListHeader({ list, shoppingListName, date }: Props) {
+export function ListHeader({ name, date, isShared }: Props) {
   const text = useText();
   const formatDate = useInLanguage(formatDateMMMDDYYYY);
-  const { updatedAt, createdAt } = list?.meta?.timestamp ?? {};
-  const changed = updatedAt || createdAt || date;
-  const isShared = (list?.data.members?.length ?? 0) > 1;
   const lead = isShared ? '' : `${text(messages.app.shoppingList.lastEdited)} `;
   // The line breaks beside the date, not in it.
-  const day = changed && formatDate(changed).replaceAll(' ', '\u00a0');
+  const day = date && formatDate(date).replaceAll(' ', '\u00a0');
   return (
     <HeaderTitleDesc
-      title={list?.data.name || shoppingListName || text(messages.app.shoppingList.shoppingListName)}
+      title={name || text(messages.app.shoppingList.shoppingListName)}
       desc={day ? lead + day : ''}
       isShared={isShared}
       sharedText={text(messages.app.commons.shared)}

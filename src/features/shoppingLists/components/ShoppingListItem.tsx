@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ShoppingListRecord } from '#/api/records/shoppingList';
@@ -21,7 +22,13 @@ import { CountBadge } from './CountBadge';
 import { InvolvedMembersPics } from './InvolvedMembersPics';
 
 /** One list of the overview. The first one introduces itself, once on a phone, unless a friend has made it. */
-export function ShoppingListItem({ item, index }: { item: ShoppingListRecord; index: number }) {
+export const ShoppingListItem = memo(function ShoppingListItem({
+  item,
+  index,
+}: {
+  item: ShoppingListRecord;
+  index: number;
+}) {
   const text = useText();
   const dispatch = useDispatch();
   const formatDate = useInLanguage(formatDateMMMDDYYYY);
@@ -62,7 +69,7 @@ export function ShoppingListItem({ item, index }: { item: ShoppingListRecord; in
       {row}
     </ExtendedTooltip>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: {

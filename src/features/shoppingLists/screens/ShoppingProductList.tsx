@@ -84,14 +84,25 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const savesEntry = Boolean(entry.draft && (entry.draft.name || !edits.hasEdits));
   const [isSwiping, setIsSwiping] = useState(false);
 
+  // A tick changes none of this, or the header would be drawn again with it.
+  const isThere = Boolean(list);
+  const { name } = list?.data ?? {};
+  const timestamp = list?.meta?.timestamp;
+  const isShared = (list?.data.members?.length ?? 0) > 1;
   useLayoutEffect(() => {
     navigation.setOptions({
       headerTitleAlign: 'center',
-      headerTitle: () => <ListHeader list={list} shoppingListName={shoppingListName} date={updatedAt} />,
+      headerTitle: () => (
+        <ListHeader
+          name={name || shoppingListName}
+          date={timestamp?.updatedAt || timestamp?.createdAt || updatedAt}
+          isShared={isShared}
+        />
+      ),
       headerLeft: () => <VyHeaderBackButton />,
-      headerRight: () => <HeaderRightShopping disabled={!list} />,
+      headerRight: () => <HeaderRightShopping disabled={!isThere} />,
     });
-  }, [navigation, list, shoppingListName, updatedAt]);
+  }, [navigation, isThere, name, timestamp?.updatedAt, timestamp?.createdAt, isShared, shoppingListName, updatedAt]);
 
   const setIsChoosing = (value: boolean) => dispatch(ShoppingListActions.setIsAddProductModal(value));
 
@@ -178,6 +189,8 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
         refreshControl={refreshControl}
         scrollEnabled={!isSwiping}
         stickySectionHeadersEnabled={false}
+        initialNumToRender={8}
+        windowSize={3}
         keyboardDismissMode={keyboardDismissMode}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={screenStyles.filling}

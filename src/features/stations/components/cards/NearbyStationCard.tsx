@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
@@ -22,7 +23,7 @@ type Props = {
   showOnMap: (station: Station) => void;
 };
 
-export function NearbyStationCard({
+export const NearbyStationCard = memo(function NearbyStationCard({
   station,
   recyclingBag,
   onOpenStation,
@@ -71,7 +72,7 @@ export function NearbyStationCard({
       </View>
     </Pressable>
   );
-}
+});
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: sizes.SPACING_XS },

@@ -7,6 +7,7 @@ import type { MapHandle, MapPoint } from '#/platform/map/types';
 import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
 import { useWindowSize } from '#/platform/windowSize';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { useSteady } from '#/ui/useSteady';
 import { regionAround } from '../map/regions';
 import { cardStyles } from './cardStyles';
 import { nearbyCandidates, type Candidate } from './nearbyCandidates';
@@ -93,7 +94,13 @@ export function StationCard({
 type CarouselProps = Omit<ComponentProps<typeof NearbyStationCard>, 'station'> &
   Pick<Props, 'viewedStationCard' | 'setViewedStationCard'> & { candidates: Candidate[] };
 
-function Carousel({ candidates, viewedStationCard, setViewedStationCard, ...card }: CarouselProps) {
+function Carousel({ candidates, viewedStationCard, setViewedStationCard, ...props }: CarouselProps) {
+  const card = {
+    ...props,
+    onOpenStation: useSteady(props.onOpenStation),
+    startRecycling: useSteady(props.startRecycling),
+    showOnMap: useSteady(props.showOnMap),
+  };
   const row = useRef<SnapScrollHandle>(null);
   const { width } = useWindowSize();
   const pitch = Math.round(width * CARD_SHARE);
