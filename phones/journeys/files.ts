@@ -52,7 +52,7 @@ export const files: Journeys = ({ test }) => {
   });
 
   test('a receipt’s picture comes from the library, once one is chosen that isn’t too large', async (played) => {
-    const { press, find, look, pass } = await played.startSignedIn();
+    const { press, find, look, pass, files } = await played.startSignedIn();
     const { picks } = played.phone;
     await press('Rewards_tap', 'Cashback', `Add to list, ${BREAD}`, REDEEM, REDEEM);
     picks.size = 11 * MEGABYTE;
@@ -68,5 +68,6 @@ export const files: Journeys = ({ test }) => {
     await pass(2000); // a quicker press would belong to the last one
     await press('Continue');
     await find(en['app.cashback.cashOnWay']);
+    assert.equal(files.list().join(), '');
   });
 };

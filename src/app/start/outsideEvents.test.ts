@@ -11,6 +11,7 @@ import { simulateCloudMessage } from '#/platform/cloudMessaging';
 import { linkOpener, recordedLinks, simulateLink } from '#/platform/linkOpener';
 import { simulatePhoneNotification } from '#/platform/phoneNotifications';
 import { openWebLink } from '#/services/links/openWebLink';
+import { paramsOf } from '#/services/links/readLink';
 import { makeStore, recordActions } from '#test/makeStore';
 import { appStartWatchers } from './appStartWorkflows';
 import { watchOutsideEvents } from './outsideEvents';
@@ -89,6 +90,20 @@ test('what nobody has followed is kept for the next run, and a phone is told whi
   const [invitation, recovery] = links.map((url, index) => ({ url, isSecret: index === 1 }));
   expect([end(links[1]!, false), end(links[0]!, true)]).toEqual([[invitation, recovery], [invitation]]);
   expect(keepLinks).toHaveBeenLastCalledWith([]);
+  actions.length = 0;
+});
+
+test('what attribution tells beside a link is kept with it, and tells whether it is secret', () => {
+  const keepLinks = jest.spyOn(linkOpener, 'keepLinks');
+  const keep = (kind: string, code: string) => {
+    simulateAttributionLink({ deep_link_value: 'launch', tobrin_type: kind, code });
+    return keepLinks.mock.lastCall![0].at(-1)!;
+  };
+  const invitation = keep('group', 'AB12');
+  expect(paramsOf(invitation.url)).toEqual({ tobrin_type: 'group', code: 'AB12' });
+  expect([invitation, keep('recover-password', 'S3CRET')].map(({ isSecret }) => isSecret)).toEqual([false, true]);
+  dispatch(LinkActions.follow('launch', {}, true));
+  dispatch(AppActions.resetDeepLinkRedirect());
   actions.length = 0;
 });
 

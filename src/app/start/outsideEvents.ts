@@ -15,7 +15,7 @@ import { readNotification } from '#/navigation/push/notificationOpenHandler';
 import { findLaunchMessage, firebaseOpenedNotificationCheck } from '#/navigation/push/openedNotifications';
 import { isEchoOfPush } from '#/navigation/push/pushEcho';
 import type { ConversionResult } from '#/platform/attribution';
-import { linkOpener } from '#/platform/linkOpener';
+import { linkOpener, type WaitingLink } from '#/platform/linkOpener';
 import { createListeners } from '#/platform/shared/listeners';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -28,7 +28,7 @@ type LinkData = Record<string, unknown>;
 type Response = () => Workflow;
 
 /** A link or a tapped push, by which the user has come to the app. */
-type Arrival = { url: string; open: Response };
+type Arrival = { url: string; open: Response; data?: LinkData };
 
 const { setAppFlyerCampaignId, setAppFlyerExistingUserCampaignId } = AppSettingsActions;
 const { SEND_APPFLYER_CAMPAIGN_DATA } = ANALYTICS_EVENTS;
@@ -83,7 +83,7 @@ export function noteNewScreen() {
 
 function listen(respond: (response: Response) => void, receive: (arrival: Arrival) => void) {
   function comeByLink(url: string | null, data?: LinkData) {
-    if (url && !isEchoOfPush(url)) receive({ url, open: openLink(url, data) });
+    if (url && !isEchoOfPush(url)) receive({ url, open: openLink(url, data), data });
   }
   function comeByPush(notification: unknown) {
     const { link } = readNotification(notification);
@@ -126,27 +126,39 @@ function* offerAtEachSignIn(open: Response) {
 }
 
 /** They are yet to be followed. The next run goes on with them. */
-let waiting: string[] = [];
+let waiting: WaitingLink[] = [];
 
-function keepLinks(urls: string[]) {
-  waiting = urls;
-  linkOpener.keepLinks(urls.map((url) => ({ url, isSecret: isSecretLink(url) })));
+function keepLinks(links: WaitingLink[]) {
+  waiting = links;
+  linkOpener.keepLinks(links);
+}
+
+/** What comes beside a link can name its kind and hold its code. */
+const TOLD = ['tobrin_type', 'code', 'invite_code', 'expired_at', 'id', 'tab'];
+
+/** An arrival as a link that says all by itself. */
+function toWaiting({ url, data = {} }: Arrival): WaitingLink {
+  const told = Object.entries(data).filter(([name]) => TOLD.includes(name));
+  const text = JSON.stringify(Object.fromEntries(told));
+  const whole = told.length && /^[ -~]*$/.test(text) ? `${url}?params=${btoa(text)}` : url;
+  return { url: url.includes('?') ? url : whole, isSecret: isSecretLink(url) || isSecretLink(whole) };
 }
 
 /** An arrival may need a user. It waits for the first one who gets it, also if the system ends the app meanwhile. */
-function* offerArrival({ url, open }: Arrival) {
-  const text = deepLinkUrlRefiner(url);
+function* offerArrival(arrival: Arrival) {
+  const text = deepLinkUrlRefiner(arrival.url);
+  const own = toWaiting(arrival);
   const isTaken = (action: Action) => {
     const link = action as ReturnType<typeof LinkActions.follow>;
     if (link.type !== LinkActions.follow.type || deepLinkUrlRefiner(link.url) !== text) return false;
     return link.isSignedIn || needsNoUser(link);
   };
-  keepLinks([...waiting, url]);
+  keepLinks([...waiting, own]);
   try {
-    yield* race({ taken: take(isTaken), offered: call(offerAtEachSignIn, open) });
+    yield* race({ taken: take(isTaken), offered: call(offerAtEachSignIn, arrival.open) });
     yield* take(AppActions.resetDeepLinkRedirect.type); // it has been followed
   } finally {
-    keepLinks(waiting.filter((one) => one !== url));
+    keepLinks(waiting.filter((one) => one !== own));
   }
 }
 

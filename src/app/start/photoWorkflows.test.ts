@@ -33,6 +33,7 @@ test('a photo that is sent, replaced or given up is deleted, and no other', () =
   dispatch(StationActions.resetStateCreateStation());
   dispatch(UserActions.updateImageSuccess('me again'));
   expect(removed()).toEqual(['receipt', 'bins', 'station', 'me']);
+  // The next receipt's photo, while the last one is on its way.
   dispatch(ReceiptsActions.createReceiptSuccess([]));
-  expect(removed()).toEqual(['clearer receipt']);
+  expect(removed()).toEqual([]);
 });

@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, select, take } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
+import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { removeOldPhotos, removePhoto } from '#/platform/removeDocument';
 
 /** Those of forms and reports, and the user's own picture until the service's is there. */
@@ -12,6 +13,9 @@ const selectHeldPhotos = ({ receipts, station, user }: RootState) => [
   user.img.source,
 ];
 
+/** Whoever has sent a receipt deletes its photo. By now the store may hold that of the next one. */
+const SENT: string[] = [ReceiptsActions.createReceiptSuccess.type, ReceiptsActions.updateReceiptImageSuccess.type];
+
 const isOfHolder = ({ type }: Action) => /^(Receipts|Station|User)\//.test(type);
 
 /** Photos lie in the phone's storage until they are deleted: once the store has let go of them, or when they are old. */
@@ -20,9 +24,10 @@ export function* watchPhotos() {
   let held = yield* select(selectHeldPhotos);
   yield* call(removeOldPhotos, held);
   while (true) {
-    yield* take(isOfHolder);
+    const { type } = yield* take(isOfHolder);
     const last = held;
     held = yield* select(selectHeldPhotos);
+    if (SENT.includes(type)) continue;
     for (const photo of last) if (photo && !held.includes(photo)) removePhoto(photo);
   }
 }

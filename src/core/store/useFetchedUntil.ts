@@ -4,6 +4,8 @@ import { dayjs } from '../dates/dayjs';
 import { useThisMinute } from '../dates/useToday';
 import { useFetched, type Occasion } from './useFetched';
 
+const MINUTE = 60_000;
+
 /**
  * What holds until these times. It is fetched again after each: only the service knows what comes then. What ends with the
  * day is fetched anew with all else.
@@ -21,7 +23,9 @@ export function useFetchedUntil(
   const midnight = dayjs(now).startOf('day').valueOf();
   function isOver(end?: string) {
     const time = dayjs(end ?? null).valueOf();
-    return time > since && time <= now && time !== midnight;
+    // Some write the day's last second.
+    const isMidnight = time > midnight - MINUTE && time <= midnight;
+    return time > since && time <= now && !isMidnight;
   }
   const over = ends.filter(isOver).join();
   const renew = useEffectEvent(() => {

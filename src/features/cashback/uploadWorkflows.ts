@@ -17,6 +17,7 @@ import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSym
 import { selectUserRedeemMLTries } from '#/features/coupons/redeemsSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import messages from '#/i18n/messages';
+import { removePhoto } from '#/platform/removeDocument';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
@@ -116,6 +117,7 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
   const isTaken = (yield* call(hasArrivedBefore, couponsIds)) || (yield* attemptUpload(attempt));
   if (!isTaken) return;
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CASHBACK_RECEIPT_SUBMITTED, { couponsIds });
+  removePhoto(photo.uri);
   yield* put(ReceiptsActions.createReceiptSuccess(couponsIds));
   resolve?.(undefined);
 }
@@ -133,6 +135,7 @@ export function* updateReceiptImageSaga(action: ReturnType<typeof ReceiptsAction
     reject: action.reject,
   });
   if (!isTaken) return;
+  removePhoto(photo.uri);
   yield* put(ReceiptsActions.updateReceiptImageSuccess());
   action.resolve?.(undefined);
 }

@@ -7,21 +7,26 @@ import { useFreshChallenges } from './useFreshChallenges';
 
 const MINUTE = 60_000;
 
-beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-test.each(['completeByDate', 'unlockDate'])('challenges are asked for again at the next %s', async (name) => {
+test.each([
+  ['completeByDate', 'at noon', 2, [12, 0]],
+  ['unlockDate', 'at noon', 2, [12, 0]],
+  ['completeByDate', 'with the day, after which all is renewed', 1, [23, 59, 59]],
+])('challenges whose next %s is %s are asked for %i time(s)', async (name, _when, times, time) => {
+  const end = new Date(2026, 5, 10, ...time);
+  jest.useFakeTimers({ now: end.getTime() - 5 * MINUTE });
   const { record, timesOf } = recordActions();
   const store = makeStore({ middleware: record });
   store.dispatch(TokenActions.setAuthTokenSuccess());
   renderHook(() => useFreshChallenges(true), inStore(store));
-  const challenges = [-5, 5].map((minutes) => ({
-    extraInfo: { [name]: new Date(Date.now() + minutes * MINUTE).toISOString() },
+  const challenges = [-10, 0].map((minutes) => ({
+    extraInfo: { [name]: new Date(end.getTime() + minutes * MINUTE).toISOString() },
   }));
   act(() => void store.dispatch(ChallengeActions.getChallengesSuccess(challenges as unknown as ChallengeRecord[])));
   const wait = (minutes: number) => act(() => void jest.advanceTimersByTime(minutes * MINUTE));
   wait(4);
   expect(timesOf(ChallengeActions.getChallenges)).toBe(1);
   wait(2);
-  expect(timesOf(ChallengeActions.getChallenges)).toBe(2);
+  expect(timesOf(ChallengeActions.getChallenges)).toBe(times);
 });
