@@ -1,3 +1,4 @@
+import { serviceTime } from '#/core/time/serviceClock';
 import {
   currentOwner,
   isOwn,
@@ -23,8 +24,7 @@ type Shown = { effect: string; date: number };
 export const isSince = (date: number, since: number) => date > since - SECOND;
 
 /** The user has been told, at this time, that something with this effect has been done. */
-export function noteTold(effect: string, serverDateTime?: string) {
-  if (!serverDateTime) return;
+export function noteTold(effect: string, serverDateTime = new Date(serviceTime()).toISOString()) {
   const recent = load<string>(TOLD).filter(([, time]) => Date.parse(serverDateTime) - Date.parse(time) < WEEK);
   const name = nameOf(currentOwner(), effect) + serverDateTime;
   store(TOLD, JSON.stringify({ ...Object.fromEntries(recent), [name]: serverDateTime }));

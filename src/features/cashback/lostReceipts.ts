@@ -7,6 +7,7 @@ import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
 import { lookInTime } from '#/api/rest/lookInTime';
 import { lookOnceAnswered, lookUntilSeen } from '#/api/rest/lookUntilSeen';
 import { request } from '#/api/rest/request';
+import { requestFailure } from '#/api/rest/RequestFailure';
 import { isSince, withoutTold } from '#/api/rest/shownEffects';
 import { nameOf } from '#/api/rest/unsettled';
 import type { RootState } from '#/app/reducers';
@@ -20,7 +21,7 @@ import { PENDING_FEED } from './receiptFeeds';
 import { ReceiptsActions } from './receiptsSlice';
 
 /*
- * A receipt whose answer got lost has arrived when it is among those under review. Until the user has read of that it keeps
+ * A receipt whose answer got lost has arrived when it is among the user's. Until the user has read of that it keeps
  * its key, so the same file is the same receipt. The list tells receipts apart by their coupons only: each that the user
  * has been told of accounts for one there.
  */
@@ -28,10 +29,13 @@ import { ReceiptsActions } from './receiptsSlice';
 /** What a receipt with these coupons is recognised by. */
 export const receiptEffect = (couponsIds: string[]) => ['receipts', ...[...couponsIds].sort()].join(' ');
 
-/** Those under review that the user hasn't been told of, the oldest first. */
+/** Those that the user hasn't been told of, the oldest first. */
 function* fetchUntold() {
-  const { result } = yield* request(getUserReceipts, { status: 'PENDING', limit: 1000 });
-  const receipts = result.map(({ data: { vouchers } }) => {
+  const lists = [];
+  // One that has arrived long ago may have been reviewed.
+  for (const status of ['PENDING', 'USED']) lists.push(yield* request(getUserReceipts, { status, limit: 1000 }));
+  const received = lists.flatMap(({ result }) => result);
+  const receipts = received.map(({ data: { vouchers } }) => {
     const claims = vouchers.map(({ voucher }) => voucher.data);
     const couponsIds = claims.map(({ voucher_type_id }) => voucher_type_id);
     const date = Math.min(...claims.map(({ redeem_date }) => toDate(redeem_date).getTime()));
@@ -69,12 +73,18 @@ export function* hasArrived(isMeant: (one: Lost) => boolean): Workflow<true | un
 }
 
 /**
- * The last run's photo has gone with it. Who hands the same coupons in again, before they have heard that it has arrived,
- * has photographed the same receipt anew.
+ * Who hands the same coupons in again, before they have heard that their receipt has arrived, has photographed it anew. As
+ * long as nobody can tell whether it has, this throws: another photo would be another receipt.
  */
 export function* hasArrivedBefore(couponsIds: string[]) {
   const effect = nameOf(receiptEffect(couponsIds));
-  return yield* lookInTime(() => hasArrived((one) => one.isPast && one.effect === effect));
+  const isMeant = (one: Lost) => one.effect === effect;
+  const answer = yield* lookInTime(function* () {
+    return { hasArrived: yield* hasArrived(isMeant) };
+  });
+  if (answer) return answer.hasArrived;
+  const key = lostOnes('createReceipt').find(isMeant)?.key;
+  throw Object.assign(requestFailure('Nobody can tell whether the receipt has arrived'), { isUnconfirmed: true, key });
 }
 
 function* tellArrival(arrival: Arrival) {

@@ -35,9 +35,13 @@ let app: ReturnType<typeof startApp>;
 let forms: FormData[];
 
 const { fetch } = globalThis;
-globalThis.fetch = (address, options) => {
-  if (options?.body instanceof FormData) forms.push(options.body);
-  return fetch(address, options);
+globalThis.fetch = async (address, options) => {
+  if (!(options?.body instanceof FormData)) return fetch(address, options);
+  forms.push(options.body);
+  const answer = await fetch(address, options);
+  // The photos have a host of their own, which needn't tell its time.
+  const { serverDateTime: _time, ...told } = await answer.json();
+  return new Response(JSON.stringify(told), answer);
 };
 jest.spyOn(imageTools, 'toBase64').mockImplementation(async (uri) => bytesOf(uri).toString('base64'));
 jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
@@ -141,29 +145,27 @@ test.each([
   },
 );
 
-test('one that can’t be looked for stays the same, whatever is said of the tries that follow', async () => {
-  const before = balance();
-  sandbox.steer.disturb({ on: 'GET /vouchers/receipts/redeem', times: 2, status: 400 });
-  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
-  expect(await send()).toEqual([unconfirmed, 1]);
-  sandbox.steer.disturb({ on, times: 1, status: 429, error: 'Too many requests.' });
-  expect(await send()).toEqual([unconfirmed, 1]);
-  app.dispatch(RedeemsActions.setUserRedeemMLTries(2));
-  expect(await send()).toEqual(['taken', 1]);
-  expect(balance().points).toBe(before.points - 20);
-});
+const LIST = 'GET /vouchers/receipts/redeem';
 
-test('one that may have arrived is no second one after another has', async () => {
-  sandbox.steer.disturb({ on: 'GET /vouchers/receipts/redeem', times: 1, status: 400 });
-  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
-  expect(await send()).toEqual([unconfirmed, 1]);
-  const another = { photo: pdf };
-  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
-  expect([await send(another), await send()]).toEqual([
-    ['taken', 1],
-    ['taken', 1],
-  ]);
-  expect(sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id)).toHaveLength(2);
+/** Sends a receipt that nobody can look for. */
+async function lose(arrives: boolean, receipt?: Partial<NewReceipt>) {
+  jest.mocked(imageTools.toBase64).mockImplementationOnce(async (uri) => {
+    sandbox.steer.disturb({ on: LIST, status: 400 });
+    return bytesOf(uri).toString('base64');
+  });
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: arrives });
+  expect(await send(receipt)).toEqual([unconfirmed, 1]);
+}
+
+test('a new photo of one that may have arrived goes out only if it has not, and the next one is another receipt', async () => {
+  const before = balance();
+  await lose(true);
+  expect(await send({ photo: pdf })).toEqual([unconfirmed, 1]);
+  sandbox.steer.calm();
+  expect(await send({ photo: pdf })).toEqual(['taken', 1]);
+  expect([forms.length, balance().points]).toEqual([1, before.points - 20]);
+  expect(await send({ photo: pdf })).toEqual(['taken', 1]);
+  expect([forms.length, balance().points]).toEqual([2, before.points - 40]);
 });
 
 test('one coupon that cannot be had refuses the whole receipt, which then costs nothing', async () => {
@@ -205,40 +207,56 @@ test('a refused removal tells its caller; a deletion undoes the receipt', async 
   expect(balance()).toEqual(before);
 });
 
-test.each<[string, arrives: boolean[], told: number, others: number]>([
-  ['the one that has arrived', [true], 1, 0],
-  ['both that have, with the same coupon', [true, true], 2, 0],
-  ['the one that has, beside one that has not', [false, true], 1, 0],
-  ['none that has not', [false], 0, 0],
-  ['none that has not, when another has been sent since', [false], 0, 1],
-])('whose app is ended while receipts are on their way hears of %s', async (_, arrives, times, others) => {
+const ONE = [BREAD];
+const TWO = [BREAD, BREAD];
+
+test.each<[string, receipts: [string[], arrives: boolean][], told: number, others?: number]>([
+  ['the one that has arrived', [[ONE, true]], 1],
+  [
+    'both that have',
+    [
+      [ONE, true],
+      [TWO, true],
+    ],
+    2,
+  ],
+  [
+    'the one that has, beside one that has not',
+    [
+      [ONE, false],
+      [ONE, true],
+    ],
+    1,
+  ],
+  ['none that has not', [[ONE, false]], 0],
+  ['none that has not, when two others have been sent since', [[ONE, false]], 0, 2],
+])('whose app is ended while receipts are on their way hears of %s', async (_, receipts, told, others = 0) => {
   const calm = changeWaits((ms) => (ms === 2000 ? 10 : ms));
   const before = balance().points;
-  const GET = 'GET /vouchers/receipts/redeem';
-  sandbox.steer.disturb({ on: GET, status: 400 });
-  for (const [index, afterwards] of arrives.entries()) {
-    sandbox.steer.disturb({ on, times: 1, drop: true, afterwards });
-    expect(await send({ photo: [photo, pdf][index] })).toEqual([unconfirmed, 1]);
+  for (const [index, [couponsIds, arrives]] of receipts.entries()) {
+    await lose(arrives, { couponsIds, photo: [photo, pdf][index] });
+    sandbox.steer.calm();
   }
-  sandbox.steer.calm();
+  const arrived = receipts.flatMap(([couponsIds, arrives]) => (arrives ? couponsIds : []));
+  if (arrived.length) sandbox.steer.reviewReceipt({ id: stored().id });
 
   app.dispatch(UserActions.logout()); // the next run has a session of its own too
   accessToken.value = issueToken(sandbox.state, demoUser);
-  if (others) expect(await send({ photo: pdf })).toEqual(['taken', 1]);
-  app.dispatch(ReceiptsActions.cartSetAmount({ id: BREAD } as never, 2));
+  for (let sent = 0; sent < others; sent++) expect(await send({ photo: pdf })).toEqual(['taken', 1]);
+  app.dispatch(ReceiptsActions.cartSetAmount({ id: BREAD } as never, 4));
   await wasCutOff();
-  sandbox.steer.disturb({ on: GET, times: 1, status: 403 }); // the way to the service is bad at the start
+  sandbox.steer.disturb({ on: LIST, times: 1, status: 403 }); // the way to the service is bad at the start
   app.dispatch(UserActions.autoLoginSuccess({}));
   await sleep(1600);
   app.dispatch(ReceiptsActions.getVouchersReceipts());
   await sleep(400);
   calm();
-  expect(state().appNotification.notifications).toHaveLength(times);
-  expect(state().receipts.cart[BREAD]?.amount ?? 0).toBe(2 - times);
+  expect(state().appNotification.notifications).toHaveLength(told);
+  expect(state().receipts.cart[BREAD]?.amount).toBe(4 - arrived.length);
 
   // Who hasn't read it yet photographs the same receipt anew.
-  if (times) expect(await send({ photo: pdf })).toEqual(['taken', 1]);
-  expect(before - balance().points).toBe(20 * (times + others));
+  if (told) expect(await send({ photo: pdf })).toEqual(['taken', 1]);
+  expect(before - balance().points).toBe(20 * (arrived.length + others));
 });
 
 test.each([

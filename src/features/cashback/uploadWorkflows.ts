@@ -14,6 +14,7 @@ import { isVerdict } from '#/core/data/isVerdict';
 import type { Reject } from '#/core/store/fetchState';
 import type { ExtraInfo } from '#/core/store/requestActions';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
+import type { Workflow } from '#/core/workflow/watch';
 import { selectUserRedeemMLTries } from '#/features/coupons/redeemsSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import messages from '#/i18n/messages';
@@ -36,6 +37,8 @@ const fileOf = ({ uri, isPdf }: ReceiptPhotoFile): UploadForm['file'] => ({
 type Attempt = {
   endpoint: EndpointHandler<Answer<unknown>>;
   params?: RequestData;
+  /** Whether the service has taken it before. */
+  isTaken?: () => Workflow<boolean | undefined>;
   photo: ReceiptPhotoFile;
   form: UploadForm;
   event: AnalyticsEvent;
@@ -62,15 +65,17 @@ function* tellVerdict({ error, error_code, extra_info }: ApiEnvelope, tries: num
 }
 
 /** Whether the service has taken the file. Every other outcome is told. */
-function* attemptUpload({ endpoint, params = {}, photo, form, event, facts, failAction, reject }: Attempt) {
+function* attemptUpload({ endpoint, params = {}, isTaken, photo, form, event, facts, failAction, reject }: Attempt) {
   const report = (payload: object) => void AnalyticsService.sendEvent(event, payload);
   const tries = yield* select(selectUserRedeemMLTries());
   const deviceUID = cleanJSONFromSpecialSymbols(deviceInfo.deviceUID);
   const fields = { deviceUID, ...form.fields };
   const ofAttempt = { user_ml_tries: String(tries) };
   try {
-    const upload = { ...form, file: fileOf(photo), fields, ofAttempt };
-    yield* requestAndLook(endpoint, params, ({ key }) => hasArrived((one) => one.key === key), upload);
+    if (!isTaken || !(yield* isTaken())) {
+      const upload = { ...form, file: fileOf(photo), fields, ofAttempt };
+      yield* requestAndLook(endpoint, params, ({ key }) => hasArrived((one) => one.key === key), upload);
+    }
   } catch (err) {
     const verdict = verdictOf(err as Failure);
     if (verdict) {
@@ -103,6 +108,7 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
   const attempt: Attempt = {
     endpoint: createReceipt,
     params: { effect: receiptEffect(couponsIds) },
+    isTaken: () => hasArrivedBefore(couponsIds),
     photo,
     form: {
       address: createReceiptMLApi(),
@@ -114,8 +120,7 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
     failAction: ReceiptsActions.createReceiptFail,
     reject,
   };
-  const isTaken = (yield* call(hasArrivedBefore, couponsIds)) || (yield* attemptUpload(attempt));
-  if (!isTaken) return;
+  if (!(yield* attemptUpload(attempt))) return;
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CASHBACK_RECEIPT_SUBMITTED, { couponsIds });
   removePhoto(photo.uri);
   yield* put(ReceiptsActions.createReceiptSuccess(couponsIds));

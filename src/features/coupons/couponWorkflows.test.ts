@@ -222,8 +222,8 @@ test('a coupon whose answer gets lost is bought once until it is used, and then 
   app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
   await settled();
   const { id: earlier } = await redeem('pesto');
-  // A list's dates are late by the time that its answer takes.
-  await sleep(1000);
+  // A list's dates are late by the time that its answer takes, and may have whole seconds only.
+  await sleep(2000);
   await loseOne();
   await use(earlier);
   await loseOne();
@@ -233,19 +233,30 @@ test('a coupon whose answer gets lost is bought once until it is used, and then 
   expect(bought()).toHaveLength(3);
 });
 
-/** The service gives the same answer as half an hour ago. */
-async function ageLastAnswer() {
-  type Kept = { body: { result: { data: { redeem_date: string; coupon: { validTo: string } } } } };
-  const { data } = ((await [...sandbox.state.answersByKey.values()].at(-1)) as Kept).body.result;
+type Purchase = { redeem_date: string; coupon: { validTo: string } };
+
+/** The purchase, as the service tells of it when it is asked for the same again. */
+const lastPurchase = async () =>
+  ((await [...sandbox.state.answersByKey.values()].at(-1)) as { body: { result: { data: Purchase } } }).body.result
+    .data;
+
+async function letItRunOut() {
+  const purchase = await lastPurchase();
   const earlier = (date: string) => new Date(Date.parse(date) - 30 * 60 * 1000).toISOString();
-  data.redeem_date = earlier(data.redeem_date);
-  data.coupon.validTo = earlier(data.coupon.validTo);
+  purchase.redeem_date = earlier(purchase.redeem_date);
+  purchase.coupon.validTo = earlier(purchase.coupon.validTo);
+}
+
+async function nameItsLastDay() {
+  const { coupon, redeem_date } = await lastPurchase();
+  coupon.validTo = redeem_date.slice(0, 10);
 }
 
 test.each<[string, times: number, meanwhile: (lost: Redeem) => unknown]>([
   ['holds', 1, () => {}],
   ['has been opened', 2, endOrder],
-  ['has run out', 2, ageLastAnswer],
+  ['has run out', 2, letItRunOut],
+  ['holds until the end of the day', 1, nameItsLastDay],
 ])('a lost coupon that %s is bought %i time(s) when it is taken again', async (_case, times, meanwhile) => {
   const bought = () => sandbox.state.redeems.filter(({ couponId }) => couponId === 'pesto').map(({ id }) => id);
   sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, drop: true, afterwards: true });

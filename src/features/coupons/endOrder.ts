@@ -7,5 +7,6 @@ import { getVoucherShareURL, redeemVoucher } from '#/api/rest/endpoints';
 export function endOrder({ share, voucherId, redeemDate }: Redeem) {
   const { name, once } = (share ? getVoucherShareURL : redeemVoucher).endpointInfo;
   const content = contentOf({ voucher_type_id: voucherId }, once as string[]);
-  settleUntil(redeemDate.getTime(), [name], content);
+  // Services may tell whole seconds only.
+  settleUntil(redeemDate.getTime() + 1000, [name], content);
 }

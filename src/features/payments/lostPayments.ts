@@ -48,13 +48,16 @@ const GLANCE = 1000;
 
 const selectNotices = ({ appNotification }: RootState) => appNotification.notifications;
 
-/** What the user has paid and not been told of, among the history's entries. */
+/**
+ * What the user has paid and not been told of, among the history's entries. A coupon is no news: the same again brings the
+ * one that was bought.
+ */
 function* paymentsIn(entries: HistoryEntry[]) {
   const name = yield* select(selectName());
   const isReceived = ({ type, to, points = 0, cash = 0 }: HistoryEntry) =>
     type === transactionTypes.TRANSFERS && to === name && points >= 0 && cash >= 0;
   const payments = entries
-    .filter((entry) => !isReceived(entry))
+    .filter((entry) => entry.type !== transactionTypes.VOUCHERS && !isReceived(entry))
     .map((entry) => ({ entry, effect: paymentEffect(entry), date: toDate(entry.date).getTime() }));
   return withoutTold(payments);
 }
