@@ -163,7 +163,13 @@ test('on the first of March the charts show February, with bars as high as their
     Array.from({ length }, () => newEntry(demoUser.id, 'scans', { date, scan_code: OAT_DRINK, receipt_id: date }));
   sandbox.state.history = [...dropOffs('2026-01-15T12:00:00Z', 10), ...dropOffs('2026-02-15T12:00:00Z', 40)];
   await openProfile(page, demoUser);
-  await page.clock.setSystemTime(new Date(2026, 2, 1, 12));
+  const now = new Date(2026, 2, 1, 12);
+  await page.clock.setSystemTime(now);
+  await page.route('**/api/**', async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace(/(?<="serverDateTime":")[^"]+/, now.toISOString());
+    await route.fulfill({ response, body });
+  });
   await button(page, 'Global impact').click();
 
   await expect(shown(page, 'Global recycling stats for February')).toBeVisible();

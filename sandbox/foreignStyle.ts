@@ -3,9 +3,10 @@ import type { SandboxState } from './state';
 import { isRecord, type Fields } from './worlds';
 
 /** Words that the app knows. */
-const VOCABULARY = /^(system_id|registerStationInfo_id|image_recycling_id)$/;
-const ID = /^_?id$|_id$|Id$|^owner$/;
-const PICTURE = /image|img|picture|logo|icon/i;
+const VOCABULARY = /^(system_id|image_recycling_id)$/;
+const ID = /^_?id$|_id$|Id$|^(owner|supported_station_information)$/;
+/** Not the lists of records that hold one. */
+const PICTURE = /(image|img|picture|logo|icon)(?!s|List)/i;
 const DATE = /^\d{4}-\d\d-\d\dT/;
 /** Without it no coupon is offered. */
 const OPENING = 'redeem_start_date';
@@ -15,6 +16,7 @@ const FIRST_ID = 700_000;
 
 /** Another service has numbers for ids. It is asked by them, too. */
 function toNumber({ foreignIds }: SandboxState, id: string) {
+  if (DIGITS.test(id)) return Number(id);
   if (!foreignIds.includes(id)) foreignIds.push(id);
   return FIRST_ID + foreignIds.indexOf(id);
 }
@@ -52,11 +54,7 @@ export function messageInForeignStyle<Value>(value: Value): Value {
 
 /** What is sent to a service with foreign ids, in the sandbox's own. */
 export const fromForeignStyle = <Sent>({ foreignIds }: SandboxState, sent: Sent): Sent =>
-  JSON.parse(
-    JSON.stringify(sent).replace(/"?\b(7\d{5})\b"?/g, (text, id: number) =>
-      id - FIRST_ID in foreignIds ? JSON.stringify(foreignIds[id - FIRST_ID]) : text,
-    ),
-  );
+  JSON.parse(JSON.stringify(sent), (_name, field) => foreignIds[field - FIRST_ID] ?? field);
 
 /** The records of a REST answer as a service that isn't the sandbox might write them. */
 export function inForeignStyle(state: SandboxState, { success, serverDateTime, meta, ...records }: Fields) {

@@ -103,6 +103,18 @@ test.each<[string, ResponseNormalizer<object>, object, object]>([
     { results: [document({ title: 7, price: { points: '90', cash: '10 kr' }, user_limit: null })] },
     { result: [{ title: '7', price: { points: 90, cash: 10 }, userLimit: null }] },
   ],
+  [
+    'no picture',
+    normalizeVouchers,
+    { results: [document({ image: [], image_main: [], stores: [] })] },
+    { result: [{ image: undefined, imageMain: undefined, stores: [] }] },
+  ],
+  [
+    'who has scanned a package',
+    normalizeRecyclingBag,
+    { results: [{ ...document({ enums: {}, value: {} }), meta: { owner: 1001, timestamp: {} } }] },
+    { result: [{ addedPerson: '1001' }] },
+  ],
 ])('%s is what the app takes it for, however the service writes it', (_case, normalize, answer, records) => {
   const { body } = readAnswer({ status: 200, text: JSON.stringify({ success: true, ...answer }) }, (document) =>
     normalize(document, 'SE', {}),

@@ -1,5 +1,5 @@
 /** "mixed": what lies in it and reads as a figure is one. "answer": what lies in it may be sent back. */
-type Kind = 'figure' | 'mixed' | 'answer' | 'id' | 'text';
+type Kind = 'figure' | 'mixed' | 'answer' | 'id' | 'text' | 'picture';
 
 /** What the service's fields hold, by their names. A new field that is a figure gets its name here. */
 const FIGURES = new Set(
@@ -21,6 +21,7 @@ const OTHERS: [Kind | undefined, RegExp][] = [
   ['answer', /^(options|inputDefault)$/],
   ['id', /(^|_)id$|Id$/],
   ['text', /^brand$|(name|title|desc|description|question|label|email|address|code|phone|account|clearing)s?$/i],
+  ['picture', /(image|img|picture|logo|icon)(?!s|List)/i],
 ];
 
 const kinds = new Map<string, Kind | undefined>();
@@ -49,11 +50,13 @@ function read(field: unknown, kind?: Kind) {
 
 /**
  * An answer as the app knows it, however the service writes it: a figure is a number, a code or a phone number a text,
- * and "false" a no. An id stays as it is, for it goes back to the service. Changes what it is given, which can be long.
+ * "false" a no, and an empty list no picture. An id stays as it is, for it goes back to the service. Changes what it is
+ * given, which can be long.
  */
 export function asMeant<Value>(value: Value, kind?: Kind): Value {
   if (typeof value !== 'object' || value === null) return read(value, kind) as Value;
   const isList = Array.isArray(value);
+  if (isList && !value.length && kind === 'picture') return undefined as Value;
   // A list under a figure's name holds the things that it counts.
   const inherited = (isList && kind !== 'figure') || kind === 'mixed' || kind === 'answer' ? kind : undefined;
   const fields = value as Record<string, unknown>;

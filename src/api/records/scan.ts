@@ -187,7 +187,7 @@ function toScan({ _id, data, meta, station = {}, ...rest }: ScanDocument, own: P
     recycleReward: asList(value.recycle_reward),
     overLimit: enums.overLimit,
     recycle_bag_type: enums.recycle_bag_type,
-    addedPerson: meta.owner,
+    addedPerson: meta.owner && String(meta.owner),
     location: enums.location,
     stationId: enums.station_id,
     station,

@@ -142,5 +142,5 @@ test('"today" is the service’s day where the user is, as soon as the service h
   expect(['2027-06-09T21:59Z', '2027-06-09T22:29Z'].map(humanizeDate)).toEqual(['Yesterday', 'Today']);
   act(() => void jest.advanceTimersByTime(23.5 * 60 * 60_000));
   expect(dayjs(result.current).format('MM-DD HH')).toBe('06-11 00');
-  noteServiceTime(new Date().toISOString(), Date.now());
+  act(() => noteServiceTime(new Date().toISOString(), Date.now()));
 });

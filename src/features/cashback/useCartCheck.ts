@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch } from 'react-redux';
+import { isSameId } from '#/core/data/isSameId';
 import { useSelect } from '#/core/store/useSelect';
 import { availabilityOf, type ListedVoucher } from '#/features/coupons/availability';
 import { selectActiveVouchers } from '#/features/coupons/couponListSelectors';
@@ -34,7 +35,7 @@ export function useCartCheck(origin: string, onRemoved: (removed: ListedVoucher[
   const check = useEffectEvent(() => {
     const removed: ListedVoucher[] = [];
     for (const id of Object.keys(cart)) {
-      const coupon = coupons.find((one) => one.id === id);
+      const coupon = coupons.find((one) => isSameId(one.id, id));
       if (coupon?.customVoucherData.isDisabled) {
         remove(coupon);
         removed.push(coupon);

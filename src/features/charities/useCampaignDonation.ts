@@ -17,7 +17,7 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   const dispatch = useDispatch();
   const { run, source, isRunning } = useTransaction();
   const lastReceipt = useSelect(selectRecycleReceiptId);
-  const receiptId = typeof lastReceipt === 'string' ? lastReceipt : undefined;
+  const receiptId = typeof lastReceipt === 'object' ? undefined : lastReceipt;
   const [isAsking, setIsAsking] = useState(false);
   const [isThanked, setIsThanked] = useState(false);
   const { refusal, refuse, forget, isLookedUp } = useRefusal();

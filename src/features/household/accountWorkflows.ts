@@ -45,7 +45,7 @@ export function* getHouseholdSuccessTransitionalSaga({
 export function* tellOfLostBagSaga({ data }: ReturnType<typeof HouseholdActions.loseSelectedBag>) {
   yield* put(ScannerActions2.getRecyclingBag());
   yield* untilBagFetched();
-  const amount = (yield* select(selectUserScans()))?.filter(({ id }) => data.packages.includes(id)).length;
+  const amount = (yield* select(selectUserScans()))?.filter(({ id }) => data.packages.includes(String(id))).length;
   const { removedBag } = messages.app.household.notification;
   const message = formatMessage(amount ? removedBag : removedBag.noItems, { name: data.name, amount });
   yield* put(AppNotificationActions.addNotification({ message, icon: 'info', autoClose: true }));

@@ -34,7 +34,9 @@ test.each([
   ['LOTTERY', { lottery: { name: 'Bicycle' } }],
   ['OWNER_CATEGORY', {}],
 ])('%s suggests what the user can have', (type, intent) => {
-  expect(findIntent({ type, item_id: '1' }, offers)).toMatchObject({ type, ...intent });
+  for (const item_id of ['1', 1 as unknown as string]) {
+    expect(findIntent({ type, item_id }, offers)).toMatchObject({ type, ...intent });
+  }
   expect(findIntent({ type, item_id: '1' }, { ...offers, isUnderAgeRestriction: true })).toBeNull();
 });
 

@@ -2,6 +2,7 @@ import type { NextPossibleRedeems } from '#/api/records/nextPossibleRedeem';
 import type { GpcCategory } from '#/api/records/scan';
 import type { Voucher } from '#/api/records/voucher';
 import { challengeProgressStatus, IMAGE_RECYCLING, RECURRING, SCAN_RECURRING } from '#/core/constants';
+import { isSameId } from '#/core/data/isSameId';
 import { keyMirror } from '#/core/data/keyMirror';
 
 /** What the service may suggest with a product. */
@@ -81,7 +82,7 @@ export function findIntent<Item extends Challenge, Lottery extends { id: string 
   { cashbacks, coupons, nextPossibleRedeems, trophies, lotteries, isUnderAgeRestriction }: Suggestions<Item, Lottery>,
 ) {
   if (isUnderAgeRestriction) return null;
-  const isMeant = ({ id }: { id: string }) => id === item_id;
+  const isMeant = ({ id }: { id: string }) => isSameId(id, item_id);
   const findActive = (vouchers: Voucher[]) => vouchers.find((voucher) => isMeant(voucher) && voucher.active);
 
   if (type === TYPES.OWNER_CATEGORY) return { type };

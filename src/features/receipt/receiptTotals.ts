@@ -53,7 +53,7 @@ type DropOff = {
 export function getTotals({ scans, userId, market, treasures, challenges, lotteries }: DropOff) {
   if (!scans) return undefined;
   const isGroup = scans.some(({ recycle_bag_type }) => recycle_bag_type === RECYCLING_GROUPS.HOUSEHOLD);
-  const own = scans.filter(({ addedPerson }) => String(addedPerson) === String(userId));
+  const own = scans.filter(({ addedPerson }) => addedPerson === String(userId));
   const personal = getRewards([...own, ...(treasures ?? []), ...(challenges ?? [])], market);
   const { tickets: _tickets, ...group } = getRewards(scans, market);
   const inLotteries = (isGroup ? scans : own).filter(({ overLimit }) => !overLimit);

@@ -64,6 +64,16 @@ test('two coupon pages at once keep one cart', async () => {
   expect(cart()).toEqual(['a1', 'b2']);
 });
 
+test('a coupon that has a number for its id stays in the cart when its list comes again', async () => {
+  const { store, cart } = await open();
+  const numbered = coupon(17 as unknown as string);
+  const list = () => act(() => void store.dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changed([numbered]))));
+  list();
+  act(() => void store.dispatch(ReceiptsActions.cartSetAmount(numbered, 1)));
+  list();
+  expect(cart()).toEqual(['171']);
+});
+
 test('an ended coupon leaves in silence, a sold-out one is shown, and a screen behind waits its turn', async () => {
   const { store, update, cart } = await open();
   expect(screen.getByText('4 Cashback')).toBeTruthy();

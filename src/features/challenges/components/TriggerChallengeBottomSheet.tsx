@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { IMAGE_RECYCLING } from '#/core/constants';
+import { isSameId } from '#/core/data/isSameId';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { JOURNEY_STACK, TROPHY_DETAILS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -32,7 +33,7 @@ export function TriggerChallengeBottomSheet() {
   const isVisible = useSelect(selectIsTriggerChallengeModalVisible);
   const challengeId = useSelect(selectTriggerChallengeId);
   const refusal = useSelect(selectRefusalOf, challengeId);
-  const item = useSelect(selectChallengesAndLotteries).find(({ id }) => id === challengeId);
+  const item = useSelect(selectChallengesAndLotteries).find(({ id }) => isSameId(id, challengeId));
   const challenge = item && challengeOf(item);
   const isAwaited = useSelect(selectLoadingChallengesAndLotteries) && !item && !refusal;
   // It may be newer than the list, or the list still on its way.

@@ -5,6 +5,7 @@ import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Voucher } from '#/api/records/voucher';
 import { selectIsShowPoints } from '#/core/appInfo/accessLevels';
 import { useToday } from '#/core/dates/useToday';
+import { isSameId } from '#/core/data/isSameId';
 import { useSelect } from '#/core/store/useSelect';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { useFetchedBalance } from '#/features/balance/useFetchedBalance';
@@ -33,7 +34,7 @@ function useCartInStep() {
 
   const refresh = useEffectEvent(() => {
     for (const [id, { data }] of Object.entries(cart)) {
-      const current = activeVouchers.find((voucher) => voucher.id === id);
+      const current = activeVouchers.find((voucher) => isSameId(voucher.id, id));
       // Each page has its own copy of a record. Two open ones would write theirs in turn, without end.
       if (JSON.stringify(current) !== JSON.stringify(data)) {
         dispatch(ReceiptsActions.cartSetCustomVoucherData(id, current));
