@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux';
+import { shallowEqual, useSelector } from 'react-redux';
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { selectISData } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import type { ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
@@ -6,4 +6,4 @@ import type { ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
 export type HistoryKey = Extract<ISKey, 'history' | 'historyPending'>;
 
 /** The slice keeps lists of any kind; these two hold what the history's endpoint has answered. */
-export const useHistoryEntries = (key: HistoryKey) => useSelector(selectISData(key)) as HistoryEntry[];
+export const useHistoryEntries = (key: HistoryKey) => useSelector(selectISData(key), shallowEqual) as HistoryEntry[];

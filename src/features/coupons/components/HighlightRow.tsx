@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, type FlatListProps } from 'react-native';
 import { EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT } from '#/core/limits';
+import { cardPlaces } from '#/ui/layout/cardPlaces';
 import { windowWidth } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
 
@@ -20,6 +21,13 @@ export const HighlightRow = <Item,>({ data, ...props }: Props<Item>) => (
 
 /** Of a coupon's card in such a row; on a narrow phone, too, the next one peeps in. */
 export const couponInRow = { width: Math.min(343, windowWidth - 44), marginRight: sizes.SPACING_XS };
+
+/** Of a row of coupons, which are so wide that few of them are drawn ahead. */
+export const rowOfCoupons = {
+  getItemLayout: cardPlaces(couponInRow.width + couponInRow.marginRight, sizes.SPACING_S),
+  initialNumToRender: 2,
+  windowSize: 3,
+};
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: sizes.SPACING_S },

@@ -18,7 +18,7 @@ import { voucherSortedList } from '../couponListSelectors';
 import { useRedeems, useVouchers } from '../useCouponLists';
 import { CouponCard } from './CouponCard';
 import { EmptyVoucherList } from './EmptyVoucherList';
-import { couponInRow, HighlightRow } from './HighlightRow';
+import { couponInRow, HighlightRow, rowOfCoupons } from './HighlightRow';
 
 type ListProps = FlashListProps<ListedVoucher>;
 
@@ -47,7 +47,7 @@ export function VouchersList({ isHighlightView = false, ...props }: Props) {
       <VoucherRow voucher={item} style={isHighlightView ? couponInRow : styles.card} />
     ),
   };
-  return isHighlightView ? <HighlightRow {...list} maxToRenderPerBatch={2} /> : <WholeList {...list} {...props} />;
+  return isHighlightView ? <HighlightRow {...list} {...rowOfCoupons} /> : <WholeList {...list} {...props} />;
 }
 
 /** Its header tells of the coupons that the user holds. The list waits for them, so that they don't push it away. */

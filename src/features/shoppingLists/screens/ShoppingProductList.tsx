@@ -21,6 +21,7 @@ import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { useStill } from '#/ui/layout/useStill';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H6 } from '#/ui/text/Text';
+import { textStyles } from '#/ui/text/textStyles';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { useSteady } from '#/ui/useSteady';
@@ -74,6 +75,12 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const seen = productsIn(places)
     .filter(({ data }) => !isHiddenByAge(data))
     .map(({ _id }) => _id);
+  // Known before the rows are drawn, so that a quick swipe meets no false end. A group ends with a row of its own.
+  const heights = places.flatMap(({ completed, data }) => [
+    completed && data.length ? HEADING_HEIGHT : 0,
+    ...data.map((product) => (isHiddenByAge(product.data) ? 0 : ROW_HEIGHT)),
+    0,
+  ]);
   const deletion = useRequest(ShoppingListActions.deleteProduct);
   const cleaning = useRequest(ShoppingListActions.cleanShoppingList);
   const isChoosing = useSelect(selectIsAddProductModal);
@@ -189,6 +196,11 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
         refreshControl={refreshControl}
         scrollEnabled={!isSwiping}
         stickySectionHeadersEnabled={false}
+        getItemLayout={(_groups, index) => ({
+          index,
+          length: heights[index] ?? 0,
+          offset: heights.slice(0, index).reduce((sum, height) => sum + height, 0),
+        })}
         initialNumToRender={8}
         windowSize={3}
         keyboardDismissMode={keyboardDismissMode}
@@ -253,6 +265,8 @@ export function ShoppingProductList({ _id, shoppingListName, updatedAt }: Known 
     )
   );
 }
+
+const HEADING_HEIGHT = sizes.SPACING_M + textStyles.h6.lineHeight + sizes.SPACING_XS;
 
 const styles = StyleSheet.create({
   gap: { height: ROW_HEIGHT },

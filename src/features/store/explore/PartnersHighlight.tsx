@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useKeptList } from '#/core/components/useKeptList';
 import { StoreTabIndex } from '#/core/routeTabs';
+import { keepSame } from '#/core/store/keepSame';
 import { useSelect } from '#/core/store/useSelect';
 import { PartnerCell } from '#/features/brands/components/PartnerCell';
 import { PartnerModal } from '#/features/brands/components/PartnerModal';
@@ -16,33 +17,44 @@ import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCard
 
 const { tabs } = messages.app.rewards;
 
-/** Each answer brings the brands and their offers anew. The random picks hold still until there are other brands. */
+const isSame = <Value,>(before: Value, after: Value) => keepSame(before, after, true) === before;
+
+/**
+ * Each answer brings the brands and their offers anew, and they are drawn again only if that has changed them. The random
+ * picks hold still until there are other brands.
+ */
 function selectRows() {
   const selectBrands = selectPartnerBrands();
   const selectIds = createSelector([selectBrands], (brands) => brands.map(({ id }) => id), {
     memoizeOptions: { resultEqualityCheck: shallowEqual },
   });
-  return createSelector([selectBrands, createSelector([selectIds], getBrands)], (brands, rows) => {
-    const byId = new Map(brands.map((brand) => [brand.id, brand]));
-    return brands.length
-      ? rows.map((row) => row.map((cell) => (typeof cell === 'object' ? cell : byId.get(cell)!)))
-      : [];
-  });
+  return createSelector(
+    [selectBrands, createSelector([selectIds], getBrands)],
+    (brands, rows) => {
+      const byId = new Map(brands.map((brand) => [brand.id, brand]));
+      return brands.length
+        ? rows.map((row) => row.map((cell) => (typeof cell === 'object' ? cell : byId.get(cell)!)))
+        : [];
+    },
+    { memoizeOptions: { resultEqualityCheck: isSame } },
+  );
 }
 
 export function PartnersHighlight({ onViewAllPress, ...standing }: HighlightProps) {
   const text = useText();
   const rows = useKeptList(useSelect(selectRows));
   const [chosenId, setChosenId] = useState<string>();
-  const chosen = useKeptList(useSelect(selectPartnerBrands)).find(({ id }) => id === chosenId);
+  const brands = useKeptList(useSelect(selectPartnerBrands));
+  const chosen = brands.find(({ id }) => id === chosenId);
   const { isShow } = standing;
 
+  // Each answer counts as a new look, also when it brings nothing new.
   useEffect(() => {
     if (!isShow) return;
     for (const cell of rows.flat()) {
       if (!('isEmpty' in cell)) reportImpression({ origin: 'explore page', brandId: cell.id });
     }
-  }, [rows, isShow]);
+  }, [brands, rows, isShow]);
 
   return (
     <HighlightCardBaseComponent

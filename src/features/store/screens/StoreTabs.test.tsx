@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import type { Voucher } from '#/api/records/voucher';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -137,6 +138,11 @@ test('explore shows the blocks that are named, granted and filled, and asks for 
     ].map(times);
 
   expect(headings()).toEqual(['Turn Coins into money', 'Save money with coupons']);
+  // The row draws its later cards once it knows its width.
+  const row = screen.UNSAFE_getAllByType(ScrollView).find(({ props }) => props.getItemLayout)!;
+  fireEvent(row, 'layout', { nativeEvent: { layout: { width: 900, height: 200 } } });
+  fireEvent(row, 'contentSizeChange', 1755, 200);
+  await screen.findByRole('button', { name: 'kupong 4' });
   expect(screen.getAllByRole('button', { name: /^kupong/ })).toHaveLength(5);
   await dispatch(RedeemsActions.getNextPossibleRedeemsSuccess({}));
   await dispatch(RedeemsActions.getNextPossibleRedeemsReceiptsSuccess({}));
