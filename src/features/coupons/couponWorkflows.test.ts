@@ -233,6 +233,16 @@ test('a coupon whose answer gets lost is bought once until it is used, and then 
   expect(bought()).toHaveLength(3);
 });
 
+/** The list brings what the answer should have brought. */
+async function losePesto() {
+  sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, drop: true, afterwards: true });
+  sandbox.steer.disturb({ on: 'GET /vouchers/redeem', status: 400 });
+  await expect(redeem('pesto')).rejects.toBeDefined();
+  sandbox.steer.calm();
+  app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
+  await settled();
+}
+
 type Purchase = { redeem_date: string; coupon: { validTo: string } };
 
 /** The purchase, as the service tells of it when it is asked for the same again. */
@@ -259,12 +269,7 @@ test.each<[string, times: number, meanwhile: (lost: Redeem) => unknown]>([
   ['holds until the end of the day', 1, nameItsLastDay],
 ])('a lost coupon that %s is bought %i time(s) when it is taken again', async (_case, times, meanwhile) => {
   const bought = () => sandbox.state.redeems.filter(({ couponId }) => couponId === 'pesto').map(({ id }) => id);
-  sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, drop: true, afterwards: true });
-  sandbox.steer.disturb({ on: 'GET /vouchers/redeem', status: 400 });
-  await expect(redeem('pesto')).rejects.toBeDefined();
-  sandbox.steer.calm();
-  app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
-  await settled();
+  await losePesto();
   const before = bought().length;
   await meanwhile(state().redeems.data.find(({ id }) => id === bought().at(-1))!);
   expect((await redeem('pesto')).id).toBe(bought().at(-1));
@@ -283,12 +288,7 @@ test('a coupon whose answer went with the network is there as soon as the networ
 });
 
 test('a repeat that brings the coupon which the list has told of adds no second one', async () => {
-  sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, drop: true, afterwards: true });
-  sandbox.steer.disturb({ on: 'GET /vouchers/redeem', status: 400 });
-  await expect(redeem('pesto')).rejects.toBeDefined();
-  sandbox.steer.calm();
-  app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
-  await settled();
+  await losePesto();
   const { id } = await redeem('pesto');
   await settled();
   expect(state().redeems.data.filter((one) => one.id === id)).toHaveLength(1);
