@@ -29,6 +29,9 @@ type RedeemDocument = ServerDocument<{
   coupon?: (CouponDocument & { data?: CouponDocument | null }) | null;
 }>;
 
+/** A day without a time is meant whole. */
+const endOf = (time: ServerTime) => (/^\d{4}-\d\d-\d\d$/.test(String(time)) ? `${time}T23:59:59` : time);
+
 function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: number, couponMethod?: string) {
   const coupon: CouponDocument = data.coupon?.data ?? data.coupon ?? {};
   const from = coupon.validFrom || coupon.valid_from;
@@ -52,7 +55,7 @@ function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: nu
     couponMethod,
     redeemDate: dateWithOffset(data.redeem_date, offset),
     validFrom: from ? dateWithOffset(from, offset) : null,
-    validTo: to ? dateWithOffset(to, offset) : null,
+    validTo: to ? dateWithOffset(endOf(to), offset) : null,
     createdAt: dateWithOffset(timestamp.createdAt, offset),
     updatedAt: dateWithOffset(timestamp.updatedAt, offset),
   };

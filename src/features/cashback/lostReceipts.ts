@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { toDate } from '#/api/records/serverTime';
 import { conclude, lostOnes } from '#/api/rest/doOnce';
-import { endDoubt } from '#/api/rest/doubts';
+import { beginDoubt, endDoubt } from '#/api/rest/doubts';
 import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
 import { lookInTime } from '#/api/rest/lookInTime';
 import { lookOnceAnswered, lookUntilSeen } from '#/api/rest/lookUntilSeen';
@@ -84,6 +84,7 @@ export function* hasArrivedBefore(couponsIds: string[]) {
   });
   if (answer) return answer.hasArrived;
   const key = lostOnes('createReceipt').find(isMeant)?.key;
+  if (key) beginDoubt(key);
   throw Object.assign(requestFailure('Nobody can tell whether the receipt has arrived'), { isUnconfirmed: true, key });
 }
 

@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
 import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
-import { wasCutOff } from '#/api/rest/doOnce';
+import { lostOnes, wasCutOff } from '#/api/rest/doOnce';
+import { endDoubt, isInDoubt } from '#/api/rest/doubts';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { forgetUnsettled } from '#/api/rest/unsettled';
 import { accessToken } from '#/api/token/accessToken';
@@ -160,7 +161,10 @@ async function lose(arrives: boolean, receipt?: Partial<NewReceipt>) {
 test('a new photo of one that may have arrived goes out only if it has not, and the next one is another receipt', async () => {
   const before = balance();
   await lose(true);
+  const { key } = lostOnes('createReceipt')[0]!;
+  endDoubt(key); // as in the next run
   expect(await send({ photo: pdf })).toEqual([unconfirmed, 1]);
+  expect(isInDoubt(key)).toBe(true);
   sandbox.steer.calm();
   expect(await send({ photo: pdf })).toEqual(['taken', 1]);
   expect([forms.length, balance().points]).toEqual([1, before.points - 20]);

@@ -10,6 +10,7 @@ import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
+import { dayjs } from '#/core/dates/dayjs';
 import { sleep } from '#/core/time/sleep';
 import { UserActions } from '#/core/user/userSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -258,8 +259,7 @@ async function letItRunOut() {
 }
 
 async function nameItsLastDay() {
-  const { coupon, redeem_date } = await lastPurchase();
-  coupon.validTo = redeem_date.slice(0, 10);
+  (await lastPurchase()).coupon.validTo = dayjs().format('YYYY-MM-DD');
 }
 
 test.each<[string, times: number, meanwhile: (lost: Redeem) => unknown]>([

@@ -72,9 +72,8 @@ const findTaken = (redeems: Redeem[], { voucher_type_id }: RequestData, since: n
       voucherId === voucher_type_id && !share && isSince(serviceTime(redeemDate.getTime()), since),
   );
 
-/** Before this moment. Services may tell whole seconds only, or the last day, which can be that of the purchase. */
-const hasRunOut = ({ redeemDate, validTo }: Redeem, moment: number) =>
-  validTo !== null && validTo > redeemDate && validTo.getTime() < moment - 1000;
+/** Before this moment. Services may tell whole seconds only. */
+const hasRunOut = ({ validTo }: Redeem, moment: number) => validTo !== null && validTo.getTime() < moment - 1000;
 
 /** A coupon whose answer got lost, or is long in coming, may be among the user's by now. */
 function* takeCoupon(order: RequestData): Workflow<Redeem> {
