@@ -118,6 +118,19 @@ test.each([
   expect(state()).toEqual([`Country, ${country}`, expect.any(String), value]);
 });
 
+test.each([
+  ['+', '46701234567', 'SE +46', '701234567'],
+  ['+', '4799999999', 'NO +47', '99999999'],
+  ['00', '4799999999', 'NO +47', '99999999'],
+])('%s, typed before %s, makes it whole', (prefix, typed, country, rest) => {
+  open();
+  fireEvent.changeText(number(), typed);
+  [...prefix].forEach((_key, at) => fireEvent.changeText(number(), prefix.slice(0, at + 1) + typed));
+  expect(values.phone).toBe(typed);
+  fireEvent(number(), 'blur', { nativeEvent: {} });
+  expect(state()).toEqual([`Country, ${country}`, rest, typed]);
+});
+
 test('a number that is typed with its calling code brings its country', () => {
   open('46701234567');
   fireEvent.changeText(number(), '');

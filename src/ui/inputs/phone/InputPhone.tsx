@@ -42,7 +42,10 @@ function start(text: string, fallbackCountryCode?: string): Phone {
   return split(text) ?? { code, number: number.slice(code?.value.length) };
 }
 
-/** Who puts "+46" before "701234567" passes by "+4", which with the 7 would be Norway's code. */
+/**
+ * Who puts "+46" before "701234567" passes by "+4", which with the 7 would be Norway's code. Until the user leaves the field
+ * it may also be a "+" before a number that has its code.
+ */
 function isCodeUnfinished(typed: string, { code }: Phone, numberBefore: string) {
   // The first zero of "0046" has counted as the number's.
   const kept = [numberBefore, numberBefore.replace(/^0/, '')].find((one) => typed.endsWith(one)) ?? '';
@@ -65,15 +68,25 @@ export function InputPhone({
     setPhone(changed);
     input.onChange?.(join(changed));
   };
+  /** A number with a "+" has its own calling code. */
+  const readWhole = (number: string) => {
+    const plain = plainNumber(number);
+    return plain.startsWith('+') ? split(plain, allowedCountries) : undefined;
+  };
   /** The number as it stood before a "+" came. */
   const bare = useRef(phone.number);
   const changeNumber = (number: string) => {
     const plain = plainNumber(number);
-    const whole = plain.startsWith('+') && split(plain, allowedCountries);
-    const changed = whole && !isCodeUnfinished(plain, whole, bare.current) ? whole : { ...phone, number };
-    const shown = plainNumber(changed.number);
-    if (!shown.startsWith('+')) bare.current = shown;
-    change(changed);
+    const whole = readWhole(number);
+    const shown = whole && !isCodeUnfinished(plain, whole, bare.current) ? whole : { ...phone, number };
+    setPhone(shown);
+    if (!plainNumber(shown.number).startsWith('+')) bare.current = plainNumber(shown.number);
+    input.onChange?.(join(whole ?? shown));
+  };
+  const finish = () => {
+    const whole = readWhole(phone.number) ?? phone;
+    setPhone(whole);
+    input.onBlur?.(join(whole));
   };
 
   useOnMount(() => {
@@ -94,7 +107,7 @@ export function InputPhone({
           value: phone.number,
           onChange: changeNumber,
           onFocus: input.onFocus,
-          onBlur: () => input.onBlur?.(join(phone)),
+          onBlur: finish,
         }}
         meta={meta}
         disabled={disabled}
