@@ -1,7 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
 import { selectPrevLastOpenTime } from '#/core/appSettings/appSettingsSelectors';
 import { dayjs } from '#/core/dates/dayjs';
-import { serviceTime } from '#/core/time/serviceClock';
+import { today } from '#/core/dates/useToday';
 import { selectChallengesWithUserStatus, selectLoading as selectLoadingChallenges } from './challengesSelectors';
 import type { ChallengeRecord } from './challengesSlice';
 import { selectActiveLottery, selectLoading as selectLoadingLotteries } from './lotteriesSelectors';
@@ -25,7 +26,7 @@ const weightOf = (item: ChallengeOrLottery) =>
 /** That of a challenge is a text. */
 const orderOf = ({ order }: ChallengeOrLottery) => parseInt(String(order), 10) || 0;
 
-/** In the service's order, but those under review and then the locked ones come last. */
+/** In the service's order, but those under review and then the locked ones come last. An answer often changes none. */
 export const selectChallengesAndLotteries = () =>
   createSelector(
     [selectChallengesWithUserStatus(), selectActiveLottery()],
@@ -33,6 +34,7 @@ export const selectChallengesAndLotteries = () =>
       [...challenges.filter(({ showInList }) => showInList), ...lotteries].sort(
         (a, b) => weightOf(a) - weightOf(b) || orderOf(a) - orderOf(b),
       ),
+    { memoizeOptions: { resultEqualityCheck: shallowEqual } },
   );
 
 /** What has no category is left out. */
@@ -55,10 +57,10 @@ export const selectLoadingChallengesAndLotteries = () =>
 
 /** Those whose first day has begun since the app was opened before. */
 export const selectChallengesAndLotteriesForRedDot = () =>
-  createSelector([selectChallengesAndLotteries(), selectPrevLastOpenTime()], (items, previous) =>
+  createSelector([selectChallengesAndLotteries(), selectPrevLastOpenTime(), today], (items, previous, now) =>
     items.filter(({ startDate }) => {
       const firstDay = dayjs(startDate).startOf('day');
-      return firstDay.isAfter(previous) && firstDay.isBefore(dayjs(serviceTime()));
+      return firstDay.isAfter(previous) && !firstDay.isAfter(now);
     }),
   );
 

@@ -5,3 +5,14 @@
 export const cardPlaces =
   (step: number, inset = 0) =>
   (_cards: unknown, index: number) => ({ length: step, offset: inset + index * step, index });
+
+/** The same for a list whose rows have these heights. */
+export function rowPlaces(heights: number[]) {
+  let end = 0;
+  const places = heights.map((length, index) => {
+    const offset = end;
+    end += length;
+    return { length, offset, index };
+  });
+  return (_rows: unknown, index: number) => places[index] ?? { length: 0, offset: end, index };
+}

@@ -17,6 +17,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
+import { rowPlaces } from '#/ui/layout/cardPlaces';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { useStill } from '#/ui/layout/useStill';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
@@ -196,11 +197,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
         refreshControl={refreshControl}
         scrollEnabled={!isSwiping}
         stickySectionHeadersEnabled={false}
-        getItemLayout={(_groups, index) => ({
-          index,
-          length: heights[index] ?? 0,
-          offset: heights.slice(0, index).reduce((sum, height) => sum + height, 0),
-        })}
+        getItemLayout={rowPlaces(heights)}
         initialNumToRender={8}
         windowSize={3}
         keyboardDismissMode={keyboardDismissMode}
