@@ -21,6 +21,7 @@ import { serviceTime } from '#/core/time/serviceClock';
 import { someOf } from '#/core/time/someOf';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
+import { expectRenewal } from '#/features/levels/levelsWorkflows';
 import { network, type NetworkState } from '#/platform/network';
 import { whenInFront } from '#/platform/shared/whenInFront';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -63,6 +64,7 @@ const isOfAnotherDay = () => dayOf(lastRenewal) !== today();
 /** What the user sees has to be true: what is shown is asked for again, and so is what most screens live on. */
 function* renewData() {
   lastRenewal = Date.now();
+  expectRenewal(false);
   yield* put(AppActions.dataHaveAged());
   if (yield* select(selectIsAuthSuccess())) yield* call(fetchUserData);
 }
@@ -104,7 +106,12 @@ function* refreshAfterBackground() {
     return;
   }
   yield* put(AppActions.getAppInfo({ forceUpdate: true }));
-  yield* call(renewDataWithRights);
+  expectRenewal(true);
+  try {
+    yield* call(renewDataWithRights);
+  } finally {
+    expectRenewal(false);
+  }
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_OPEN_APP_AFTER_X_TIME, {
     timeBetweenLastOpenAndNow: hours,
     momentLastOpenTime: new Date(lastOpenTime),
@@ -138,9 +145,11 @@ export function* handleInternetIsOnline() {
   if ((yield* select(selectPrevAppState())) === appState.BACKGROUND) {
     // On the side, for who comes back may drop their packages off at once.
     if (yield* select(isLoggedIn())) yield* fork(refreshTokenIfNeeded);
+    // Once it is open, nothing happens unheard between it and the renewal.
+    yield* fork(reopenUpdateStream, abortStream);
     yield* call(refreshAfterBackground);
   } else {
     yield* delay(STREAM_PAUSE);
+    yield* call(reopenUpdateStream, abortStream);
   }
-  yield* call(reopenUpdateStream, abortStream);
 }

@@ -80,9 +80,17 @@ export function* openUpdateStream() {
 /** The session that has had a stream before. */
 let session: object | undefined;
 
+let isRenewalAhead = false;
+
+/** All data are about to be fetched anew, so a stream that opens meanwhile has nothing to catch up with. */
+export function expectRenewal(isAhead: boolean) {
+  isRenewalAhead = isAhead;
+}
+
 /** What happens while there is no stream is told by none that follows. */
 function* catchUp() {
   yield* take(OPENED);
+  if (isRenewalAhead) return;
   yield* put(AppActions.serviceChanged(['getUserActiveMission', 'getUserStreaks', 'getChallenges']));
   yield* refreshSharedBag();
   yield* call(updateBalance);

@@ -6,6 +6,7 @@ import { accessToken } from '#/api/token/accessToken';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { sleep } from '#/core/time/sleep';
 import * as someOf from '#/core/time/someOf';
 import { UserActions } from '#/core/user/userSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -30,7 +31,7 @@ import { dailyStreakOf } from '../streaks/streakFacts';
 import { StreaksActions } from '../streaks/streaksSlice';
 import { streakWatchers } from '../streaks/streaksWorkflows';
 import { LevelsActions } from './levelsSlice';
-import { ensureUpdateStream, levelWatchers, openUpdateStream } from './levelsWorkflows';
+import { ensureUpdateStream, expectRenewal, levelWatchers, openUpdateStream } from './levelsWorkflows';
 
 const sandbox = serveSandbox();
 let streams: ReturnType<typeof updateStreams>;
@@ -428,6 +429,20 @@ describe('the stream', () => {
     await until(() => app.getState().levels.isStreamConnection);
     await until(() => app.getState().balance.points === balanceOf(sandbox.state, demoUser).points);
     expect(streams.countOf(demoUser)).toBe(1);
+  });
+
+  test('leaves that to a renewal of all data that is about to follow', async () => {
+    await openStream();
+    const { points } = app.getState().balance;
+    streams.drop();
+    await until(() => !app.getState().levels.isStreamConnection);
+    enter(sandbox, newEntry(demoUser.id, 'treasure', { points: 30 }));
+    expectRenewal(true);
+    await until(() => app.getState().levels.isStreamConnection);
+    await push();
+    await sleep(100);
+    expect(app.getState().balance.points).toBe(points);
+    expectRenewal(false);
   });
 
   test.each([
