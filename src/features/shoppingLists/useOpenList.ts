@@ -9,11 +9,17 @@ import { isListLost } from './isListLost';
 import { permissionError, selectCurrentShoppingList } from './shoppingListSelectors';
 import { ShoppingListActions } from './shoppingListSlice';
 
-/** Fetches a list. Whatever other list the store may hold is never given in its place. */
+/** The list, once it is there. Whatever other one the store may hold is never given in its place. */
+export function useHeldList(shoppingListId: string) {
+  const held = useSelect(selectCurrentShoppingList);
+  return held?._id === shoppingListId ? held : undefined;
+}
+
+/** Fetches a list. */
 export function useOpenList(shoppingListId: string) {
   const dispatch = useDispatch();
   const held = useSelect(selectCurrentShoppingList);
-  const list = held?._id === shoppingListId ? held : undefined;
+  const list = useHeldList(shoppingListId);
   // Else the loss is that of the list before, such as one that the user has just left.
   const isLost = useSelect(permissionError) && (!held || Boolean(list));
   // The store's phase tells of the request, whichever list it was for.

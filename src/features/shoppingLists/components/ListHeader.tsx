@@ -6,6 +6,7 @@ import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { FN, Heading } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
+import { useHeldList } from '../useOpenList';
 
 type TitleProps = {
   title: string;
@@ -31,18 +32,22 @@ export const HeaderTitleDesc = ({ title, desc, isShared, sharedText, styleTitle,
   </View>
 );
 
-type Props = { name?: string; date?: string; isShared: boolean };
+type Props = { shoppingListId: string; shoppingListName?: string; updatedAt?: string };
 
 /** Until the list has arrived, it shows the name and the date that the overview knew. */
-export function ListHeader({ name, date, isShared }: Props) {
+export function ListHeader({ shoppingListId, shoppingListName, updatedAt }: Props) {
   const text = useText();
   const formatDate = useInLanguage(formatDateMMMDDYYYY);
+  const list = useHeldList(shoppingListId);
+  const changed = list?.meta?.timestamp;
+  const date = changed?.updatedAt || changed?.createdAt || updatedAt;
+  const isShared = (list?.data.members?.length ?? 0) > 1;
   const lead = isShared ? '' : `${text(messages.app.shoppingList.lastEdited)} `;
   // The line breaks beside the date, not in it.
   const day = date && formatDate(date).replaceAll(' ', '\u00a0');
   return (
     <HeaderTitleDesc
-      title={name || text(messages.app.shoppingList.shoppingListName)}
+      title={list?.data.name || shoppingListName || text(messages.app.shoppingList.shoppingListName)}
       desc={day ? lead + day : ''}
       isShared={isShared}
       sharedText={text(messages.app.commons.shared)}

@@ -1,6 +1,6 @@
 import { memo, useRef, useState } from 'react';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
-import type { ShoppingListProduct } from '#/api/records/shoppingList';
+import type { Picture } from '#/api/records/Picture';
 import type { ProductValues } from '../productValues';
 import { DeleteButton } from './DeleteButton';
 import { ProductRow } from './ProductRow';
@@ -9,11 +9,12 @@ import { RowWalkthrough } from './RowWalkthrough';
 const SWIPE_BEGINS_AFTER = 20;
 
 type Props = ProductValues & {
-  product: ShoppingListProduct;
+  id: string;
+  image?: string | Picture;
   completed: boolean;
   hasWalkthrough: boolean;
   onChange: (id: string, change: Partial<ProductValues>) => void;
-  onComplete: (product: ShoppingListProduct) => void;
+  onComplete: (id: string) => void;
   onDelete: (id: string) => void;
   onSwiping: (isSwiping: boolean) => void;
   onSubmit: () => void;
@@ -24,12 +25,11 @@ type Props = ProductValues & {
  * again, if the functions stay the same.
  */
 export const ProductItem = memo(function ProductItem(props: Props) {
-  const { product, hasWalkthrough, onChange, onComplete, onDelete, onSwiping, onSubmit, ...values } = props;
-  const { _id: id, data } = product;
+  const { id, image, hasWalkthrough, onChange, onComplete, onDelete, onSwiping, onSubmit, ...values } = props;
   const swipeable = useRef<SwipeableMethods>(null);
   // The release of a swipe is no press on what lies under the finger.
   const [isAside, setIsAside] = useState(false);
-  if (hasWalkthrough) return <RowWalkthrough name={values.name} amount={values.amount} image={data.image} />;
+  if (hasWalkthrough) return <RowWalkthrough name={values.name} amount={values.amount} image={image} />;
 
   function begin() {
     setIsAside(true);
@@ -61,12 +61,12 @@ export const ProductItem = memo(function ProductItem(props: Props) {
     >
       <ProductRow
         {...values}
-        image={data.image}
+        image={image}
         onRemove={() => onDelete(id)}
         handleSubmitEditing={onSubmit}
         {...(!isAside && {
           onChange: (change) => onChange(id, change),
-          onComplete: () => onComplete(product),
+          onComplete: () => onComplete(id),
         })}
       />
     </Swipeable>

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { createContext, use, useLayoutEffect, useState, type ComponentProps } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { EmptyBasket } from '#/assets/illustrations/listDrawings';
@@ -43,12 +43,25 @@ import { selectInputPointerEvents, selectIsAddProductModal } from '../shoppingLi
 import { ShoppingListActions } from '../shoppingListSlice';
 import type { ProductGroup } from '../ShoppingListState';
 import { useConfirmation } from '../useConfirmation';
-import { useOpenList } from '../useOpenList';
+import { useHeldList, useOpenList } from '../useOpenList';
 import { useProductEdits } from '../useProductEdits';
 import { useProductEntry } from '../useProductEntry';
 
 const texts = messages.app.shoppingList;
 const NONE: ProductGroup[] = [];
+
+const Rows = createContext<(id: string) => ComponentProps<typeof ProductItem> | undefined>(() => undefined);
+
+/** Asks for what it shows, so that the list isn't drawn again with each row that changes. */
+function Row({ id }: { id: string }) {
+  const row = use(Rows)(id);
+  return row ? <ProductItem {...row} /> : <View style={styles.gap} />;
+}
+
+/** They work on the list that the store holds. */
+const ListButtons = ({ shoppingListId }: { shoppingListId: string }) => (
+  <HeaderRightShopping disabled={!useHeldList(shoppingListId)} />
+);
 
 type Known = { shoppingListName?: string; updatedAt?: string };
 
@@ -77,11 +90,13 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
     .filter(({ data }) => !isHiddenByAge(data))
     .map(({ _id }) => _id);
   // Known before the rows are drawn, so that a quick swipe meets no false end. A group ends with a row of its own.
-  const heights = places.flatMap(({ completed, data }) => [
-    completed && data.length ? HEADING_HEIGHT : 0,
-    ...data.map((product) => (isHiddenByAge(product.data) ? 0 : ROW_HEIGHT)),
-    0,
-  ]);
+  const placeOf = rowPlaces(
+    places.flatMap(({ completed, data }) => [
+      completed && data.length ? HEADING_HEIGHT : 0,
+      ...data.map((product) => (isHiddenByAge(product.data) ? 0 : ROW_HEIGHT)),
+      0,
+    ]),
+  );
   const deletion = useRequest(ShoppingListActions.deleteProduct);
   const cleaning = useRequest(ShoppingListActions.cleanShoppingList);
   const isChoosing = useSelect(selectIsAddProductModal);
@@ -92,25 +107,15 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const savesEntry = Boolean(entry.draft && (entry.draft.name || !edits.hasEdits));
   const [isSwiping, setIsSwiping] = useState(false);
 
-  // A tick changes none of this, or the header would be drawn again with it.
-  const isThere = Boolean(list);
-  const { name } = list?.data ?? {};
-  const timestamp = list?.meta?.timestamp;
-  const isShared = (list?.data.members?.length ?? 0) > 1;
+  // Its parts follow the list themselves: new options would draw the whole stack again.
   useLayoutEffect(() => {
     navigation.setOptions({
       headerTitleAlign: 'center',
-      headerTitle: () => (
-        <ListHeader
-          name={name || shoppingListName}
-          date={timestamp?.updatedAt || timestamp?.createdAt || updatedAt}
-          isShared={isShared}
-        />
-      ),
+      headerTitle: () => <ListHeader {...{ shoppingListId, shoppingListName, updatedAt }} />,
       headerLeft: () => <VyHeaderBackButton />,
-      headerRight: () => <HeaderRightShopping disabled={!isThere} />,
+      headerRight: () => <ListButtons shoppingListId={shoppingListId} />,
     });
-  }, [navigation, isThere, name, timestamp?.updatedAt, timestamp?.createdAt, isShared, shoppingListName, updatedAt]);
+  }, [navigation, shoppingListId, shoppingListName, updatedAt]);
 
   const setIsChoosing = (value: boolean) => dispatch(ShoppingListActions.setIsAddProductModal(value));
 
@@ -145,13 +150,24 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_DELETE_ITEM, { type: 'ShoppingList' });
   }
 
+  function toggle(id: string) {
+    const product = byId.get(id);
+    if (product) edits.toggle(product);
+  }
+
   const row = {
     onChange: useSteady(edits.edit),
-    onComplete: useSteady(edits.toggle),
+    onComplete: useSteady(toggle),
     onDelete: useSteady(deleteProduct),
     onSubmit: useSteady(saveEdits),
     onSwiping: setIsSwiping,
   };
+  const firstOpen = places.find(({ completed }) => !completed)?.data[0]?._id;
+  function rowOf(id: string) {
+    const product = byId.get(id);
+    const hasWalkthrough = isWalkthroughDue && id === firstOpen;
+    return product && { ...row, ...edits.shown(product), id, image: product.data.image, hasWalkthrough };
+  }
 
   async function clear() {
     if (!(await confirm('cleanList'))) return;
@@ -170,40 +186,40 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
           handleSubmitEditing={saveProduct}
         />
       )}
-      <SectionList
-        sections={places.map((group) => ({ ...group, key: String(group.completed) }))}
-        keyExtractor={({ _id }) => _id}
-        renderItem={({ item, index, section }) => {
-          if (isHiddenByAge(item.data)) return null;
-          const product = byId.get(item._id);
-          if (!product) return <View style={styles.gap} />;
-          const hasWalkthrough = isWalkthroughDue && index === 0 && !section.completed;
-          return <ProductItem {...row} {...edits.shown(product)} product={product} hasWalkthrough={hasWalkthrough} />;
-        }}
-        renderSectionHeader={({ section: { completed, data } }) =>
-          completed && data.length ? (
-            <H6 role="heading" color={colors.TEXT_GREY_LIGHT} style={styles.completed}>
-              {text(texts.completed, { amount: data.length })}
-            </H6>
-          ) : null
-        }
-        ListEmptyComponent={
-          <ListPlaceholder phase={entry.isSaving && !entry.draft ? 'awaited' : phase} onRetry={fetchList}>
-            {!entry.draft && (
-              <Notice picture={<EmptyBasket />} title={text(texts.NoProductsAdded)} text={text(texts.PacksShowHere)} />
-            )}
-          </ListPlaceholder>
-        }
-        refreshControl={refreshControl}
-        scrollEnabled={!isSwiping}
-        stickySectionHeadersEnabled={false}
-        getItemLayout={rowPlaces(heights)}
-        initialNumToRender={8}
-        windowSize={3}
-        keyboardDismissMode={keyboardDismissMode}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={screenStyles.filling}
-      />
+      <Rows value={rowOf}>
+        <SectionList
+          sections={places.map((group) => ({ ...group, key: String(group.completed) }))}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item }) => (isHiddenByAge(item.data) ? null : <Row id={item._id} />)}
+          renderSectionHeader={({ section: { completed, data } }) =>
+            completed && data.length ? (
+              <H6 role="heading" color={colors.TEXT_GREY_LIGHT} style={styles.completed}>
+                {text(texts.completed, { amount: data.length })}
+              </H6>
+            ) : null
+          }
+          ListEmptyComponent={
+            <ListPlaceholder phase={entry.isSaving && !entry.draft ? 'awaited' : phase} onRetry={fetchList}>
+              {!entry.draft && (
+                <Notice
+                  picture={<EmptyBasket />}
+                  title={text(texts.NoProductsAdded)}
+                  text={text(texts.PacksShowHere)}
+                />
+              )}
+            </ListPlaceholder>
+          }
+          refreshControl={refreshControl}
+          scrollEnabled={!isSwiping}
+          stickySectionHeadersEnabled={false}
+          getItemLayout={placeOf}
+          initialNumToRender={8}
+          windowSize={3}
+          keyboardDismissMode={keyboardDismissMode}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={screenStyles.filling}
+        />
+      </Rows>
       {!isTyping && (
         <Footer>
           <Button
