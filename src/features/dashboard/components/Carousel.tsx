@@ -15,6 +15,7 @@ import { createSwiperPagination } from '#/ui/SwiperPagination';
 import { FN, H3, PS } from '#/ui/text/Text';
 import { scale, windowWidth } from '#/ui/theme/scaling';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
+import { useSteady } from '#/ui/useSteady';
 import { ImageBackgroundInfo, Slide } from './ImageBackgroundInfo';
 
 const texts = messages.app.profile.ftiSection;
@@ -43,8 +44,9 @@ export function Carousel({ isVisible }: { isVisible: boolean }) {
   const [playVideoId, setPlayVideoId] = useState<string>();
 
   const isLooping = playVideoId === undefined;
-  const goNextSlide = () =>
-    swiper.current?.showPage(isLooping ? (slide + 1) % SLIDES : Math.min(slide + 1, SLIDES - 1));
+  const goNextSlide = useSteady(
+    () => void swiper.current?.showPage(isLooping ? (slide + 1) % SLIDES : Math.min(slide + 1, SLIDES - 1)),
+  );
   if (!isVisible) return null;
 
   function readMore() {
