@@ -3,6 +3,7 @@ import type { RootState } from '#/app/reducers';
 import { AppConfig } from '../config/AppConfig';
 import { APP_CHANNEL_RELEASE, APP_CHANNEL_STAGING } from '../limits';
 import { createPropertySelectorCreator } from '../store/propertySelector';
+import { shared } from '../store/shared';
 import { appState } from './appSlice';
 
 export const selectRoot = () => (state: RootState) => state.app;
@@ -31,8 +32,8 @@ export const selectReferralData = createPropertySelector('referralData');
 export const selectInProgressCheckNews = createPropertySelector('inProgressCheckNews');
 export const selectShouldDisposeBottomSheetRefs = createPropertySelector('shouldDisposeBottomSheetRefs');
 
-const isInState = (name: (typeof appState)[keyof typeof appState]) => () =>
-  createSelector([selectAppState()], (state) => state === name);
+const isInState = (name: (typeof appState)[keyof typeof appState]) =>
+  shared(() => createSelector([selectAppState()], (state) => state === name));
 
 export const isActive = isInState(appState.ACTIVE);
 export const isBackground = isInState(appState.BACKGROUND);

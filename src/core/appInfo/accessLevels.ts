@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
+import { shared } from '../store/shared';
 import { selectId } from '../user/userSelectors';
 import type { AccessLevels } from './AppInfoRecord';
 import { selectAppInfo } from './appInfoSelectors';
@@ -8,10 +9,10 @@ import { checkAccess } from './checkAccess';
 type UserId = number | null | undefined;
 
 /** Reads the levels of the market in force, for the signed-in user. */
-const fromLevels =
-  <Value>(read: (levels: AccessLevels, userId: UserId) => Value) =>
-  () =>
-    createSelector([selectAppInfo(), selectId()], ({ accessLevels = {} }, userId) => read(accessLevels, userId));
+const fromLevels = <Value>(read: (levels: AccessLevels, userId: UserId) => Value) =>
+  shared(() =>
+    createSelector([selectAppInfo(), selectId()], ({ accessLevels = {} }, userId) => read(accessLevels, userId)),
+  );
 
 const flag = (id: string) => fromLevels((levels) => checkAccess(levels[id]));
 const userFlag = (...ids: string[]) =>
@@ -42,11 +43,12 @@ export const selectIsMoneyChallenge = userFlag(
   'MONEY_CHALLENGE_USER_LTE',
 );
 const selectHasMoneyVouchers = flag('SHOW_MONEY_VOUCHERS');
-export const selectIsShowMoneyVoucher = () =>
+export const selectIsShowMoneyVoucher = shared(() =>
   createSelector(
     [selectHasMoneyVouchers(), selectIsMoneyChallenge()],
     (hasMoneyVouchers, isMoneyChallenge) => hasMoneyVouchers && !isMoneyChallenge,
-  );
+  ),
+);
 
 /** The ids of the tabs that come first in the rewards store; the last level that names any wins. */
 export const selectRewardPageOrder = fromLevels((levels) =>

@@ -64,14 +64,15 @@ test('countries with a market lead the list in their order, then all follow as s
 
 test('versions are those of the platform, and a declined update is remembered for it alone', () => {
   const os = jest.replaceProperty(deviceFacts, 'os', 'android');
-  const state = stateAfter(
-    AppInfoActions.setAppInfo(sweden, null),
-    AppInfoActions.setSoftVersion({ ios: '5.0.0' }),
-    AppInfoActions.setSoftVersion({ android: '5.3.0' }),
-  );
-  expect(select.selectLatestAppVersion()(state)).toBe('5.2.0');
-  expect(select.selectPrevSoftAppVersion()(state)).toBe('5.3.0');
+  const held = () =>
+    stateAfter(
+      AppInfoActions.setAppInfo(sweden, null),
+      AppInfoActions.setSoftVersion({ ios: '5.0.0' }),
+      AppInfoActions.setSoftVersion({ android: '5.3.0' }),
+    );
+  expect(select.selectLatestAppVersion()(held())).toBe('5.2.0');
+  expect(select.selectPrevSoftAppVersion()(held())).toBe('5.3.0');
   os.replaceValue('ios');
-  expect(select.selectPrevSoftAppVersion()(state)).toBe('5.0.0');
+  expect(select.selectPrevSoftAppVersion()(held())).toBe('5.0.0');
   os.restore();
 });

@@ -3,6 +3,7 @@ import type { RootState } from '#/app/reducers';
 import { deviceFacts } from '#/platform/deviceFacts';
 import { selectCountryCode } from '../appSettings/appSettingsSelectors';
 import { createPropertySelectorCreator } from '../store/propertySelector';
+import { shared } from '../store/shared';
 import type { AppInfoRecord, CountryListEntry, LegalText, MarketParams, PlatformVersions } from './AppInfoRecord';
 
 export const selectRoot = () => (state: RootState) => state.appInfo;
@@ -17,24 +18,24 @@ export const selectPointsRates = createPropertySelector('pointsRates');
 // Country lists
 const selectGlobalCountryList = createPropertySelector('globalCountryList');
 
-export const selectAppGlobalCountryList = () =>
-  createSelector([selectGlobalCountryList()], (countries = []) => countries.filter(({ active }) => active));
+export const selectAppGlobalCountryList = shared(() =>
+  createSelector([selectGlobalCountryList()], (countries = []) => countries.filter(({ active }) => active)),
+);
 
 type CountryRow = CountryListEntry | { isSeparator: true };
 
 /** The countries with a market of their own in their order, a separator, then all countries. */
-export const selectSortedAppGlobalCountryList = () =>
+export const selectSortedAppGlobalCountryList = shared(() =>
   createSelector([selectAppGlobalCountryList()], (countries): CountryRow[] => [
     ...countries.filter((country) => !country.is_global).sort((a, b) => a.order - b.order),
     { isSeparator: true },
     ...countries,
-  ]);
+  ]),
+);
 
 /** Reads the record of the market in force. */
-const fromAppInfo =
-  <Value>(read: (appInfo: AppInfoRecord) => Value) =>
-  () =>
-    createSelector([selectAppInfo()], read);
+const fromAppInfo = <Value>(read: (appInfo: AppInfoRecord) => Value) =>
+  shared(() => createSelector([selectAppInfo()], read));
 
 // Legal texts
 const NO_TEXT: LegalText = {};
@@ -53,19 +54,21 @@ export const selectDefaultLanguage = fromAppInfo(({ defaultLanguage }) => defaul
 export const selectAllowedPhoneCountryCodes = fromAppInfo((appInfo) => appInfo.allowedPhoneCountryCodes);
 export const selectAppInfoParamsByCountry = fromAppInfo((appInfo) => appInfo.paramsByCountry);
 
-export const selectDefaultPhoneCode = () =>
+export const selectDefaultPhoneCode = shared(() =>
   createSelector(
     [selectAppInfoParamsByCountry(), selectCountryCode()],
     (paramsByCountry, countryCode) => paramsByCountry?.[countryCode]?.defaultPhoneCode,
-  );
+  ),
+);
 
 // Versions; a browser has none to update
 const ofThisPlatform = (versions?: Partial<PlatformVersions>) =>
   deviceFacts.os === 'web' ? undefined : versions?.[deviceFacts.os];
 
 export const selectLatestAppVersion = fromAppInfo(({ version }) => ofThisPlatform(version));
-export const selectPrevSoftAppVersion = () =>
-  createSelector([selectRoot()], ({ softVersion }) => ofThisPlatform(softVersion));
+export const selectPrevSoftAppVersion = shared(() =>
+  createSelector([selectRoot()], ({ softVersion }) => ofThisPlatform(softVersion)),
+);
 
 // Server parameters
 const param = <Name extends keyof MarketParams>(name: Name) => fromAppInfo(({ params }) => params[name]);

@@ -3,6 +3,7 @@ import type { RootState } from '#/app/reducers';
 import { COUNTRY_MAP, LANGUAGES } from '../config/locales';
 import { DOMAINS, type MarketEntry } from '../config/markets';
 import { createPropertySelectorCreator } from '../store/propertySelector';
+import { shared } from '../store/shared';
 
 export const selectRoot = () => (state: RootState) => state.appSettings;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
@@ -67,31 +68,36 @@ export const selectVerifyNumberAlreadySeen = createPropertySelector('verifyNumbe
 const findMarket = (code: string) => DOMAINS.find(({ countryCode }) => countryCode === code);
 
 /** The market in force; Sweden for a code that this build doesn't serve. */
-export const selectSelectedCountry = () =>
+export const selectSelectedCountry = shared(() =>
   createSelector(
     [selectRoot()],
     ({ selectedCountry }) => (findMarket(selectedCountry) ?? findMarket('SE')) as MarketEntry,
-  );
+  ),
+);
 
-export const selectCountryCode = () =>
-  createSelector([selectSelectedCountry()], ({ countryCode }) => COUNTRY_MAP[countryCode] ?? 'SE');
+export const selectCountryCode = shared(() =>
+  createSelector([selectSelectedCountry()], ({ countryCode }) => COUNTRY_MAP[countryCode] ?? 'SE'),
+);
 
-const isCountry = (code: string) => () => createSelector([selectCountryCode()], (countryCode) => countryCode === code);
+const isCountry = (code: string) =>
+  shared(() => createSelector([selectCountryCode()], (countryCode) => countryCode === code));
 
 export const selectIsGlobalSelected = isCountry('GLOBAL');
 export const isUK = isCountry('UK');
 export const isUS = isCountry('US');
 
 /** The country that the server hears of and that rewards go by. */
-export const selectAppCountry = () =>
+export const selectAppCountry = shared(() =>
   createSelector([selectCountryCode(), selectSelectedSecondaryCountry()], (countryCode, { countryCode: own }) =>
     countryCode === 'GLOBAL' ? own || countryCode : countryCode,
-  );
+  ),
+);
 
-export const selectSelectedLanguage = () =>
-  createSelector([selectLocale()], (locale) => LANGUAGES.find(({ value }) => value === locale));
+export const selectSelectedLanguage = shared(() =>
+  createSelector([selectLocale()], (locale) => LANGUAGES.find(({ value }) => value === locale)),
+);
 
-export const selectCountries = () =>
+export const selectCountries = shared(() =>
   createSelector([selectRoot()], ({ selectedCountry }) =>
     DOMAINS.map(({ country, countryCode, defaultLanguage, img }) => ({
       label: country,
@@ -100,13 +106,15 @@ export const selectCountries = () =>
       img,
       selected: countryCode === selectedCountry,
     })),
-  );
+  ),
+);
 
 const COLLECTED_SCANS_GOAL = 10;
 
 /** The first company whose packages the user has scanned often enough. */
-export const selectCollectedScansCompany = () =>
+export const selectCollectedScansCompany = shared(() =>
   createSelector(
     [selectCollectedScansCompanies()],
     (companies) => Object.keys(companies).find((id) => (companies[id] ?? 0) >= COLLECTED_SCANS_GOAL) ?? null,
-  );
+  ),
+);

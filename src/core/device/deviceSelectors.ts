@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { APP_BANKID_NAME } from '../limits';
 import { createPropertySelectorCreator } from '../store/propertySelector';
+import { shared } from '../store/shared';
 import type { Coordinates } from './deviceSlice';
 
 export const selectRoot = () => (state: RootState) => state.device;
@@ -20,10 +21,11 @@ export const isUpdatingLocation = createLocationSelector('updating');
 export const selectCoordinates = createLocationSelector('coordinates');
 export const selectTrackingFrequency = createLocationSelector('trackingFrequency');
 
-export const selectLocationString = () =>
+export const selectLocationString = shared(() =>
   createSelector([selectCoordinates()], ({ latitude, longitude }) =>
     latitude && longitude ? `${latitude}, ${longitude}` : null,
-  );
+  ),
+);
 
 /** A fix as problem reports carry it. */
 export const toReportedFix = ({
@@ -40,7 +42,8 @@ export const toReportedFix = ({
   timestamp,
 });
 
-export const selectLocationForReport = () =>
-  createSelector([selectLocations()], (locations) => locations.map(toReportedFix));
+export const selectLocationForReport = shared(() =>
+  createSelector([selectLocations()], (locations) => locations.map(toReportedFix)),
+);
 
-export const isBankIdAvailable = () => createSelector([selectApps()], (apps) => Boolean(apps[APP_BANKID_NAME]));
+export const isBankIdAvailable = shared(() => createSelector([selectApps()], (apps) => Boolean(apps[APP_BANKID_NAME])));

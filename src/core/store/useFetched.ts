@@ -1,14 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import type { Action } from '@reduxjs/toolkit';
 import { useContext, useEffect, useEffectEvent, useRef } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { shallowEqual, useSelector, useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
-import { selectIsAuthSuccess } from '../app/appSelectors';
 import { AppActions, appState } from '../app/appSlice';
 import { UserActions } from '../user/userSlice';
 import { nameOf, selectLastStep, selectPhase, type Phase } from './phases';
 import { selectIsRenewalDue } from './selectIsRenewalDue';
-import { useSelect } from './useSelect';
 
 /** How something that the service has stands for a screen, and the way to ask for it again. */
 export type Fetched = { phase: Phase; onRetry: () => void };
@@ -58,15 +56,19 @@ export function useFetched(
   }: Options = {},
 ): Fetched {
   const { dispatch, getState } = useStore<RootState>();
-  // No more than this: each step of each request would draw the screen again.
-  const isDue = useSelector((state: RootState) => selectLastStep(request, key)(state) === 'due');
-  const phase = useSelector((state: RootState): Phase => {
-    const lastStep = isMissed ? selectLastStep(request, key)(state) : 'answered';
-    if (lastStep === 'answered') return selectPhase(request, key)(state);
-    return lastStep === 'failed' ? 'failed' : 'awaited';
-  });
-  const hasToken = useSelect(selectIsAuthSuccess);
-  const hasTriedSignIn = useSelector(selectPhase(UserActions.autoLogin)) !== 'awaited';
+  // One reading for all: a screen asks for many things, and each hears of every change. No more than this, or each step
+  // of each request would draw the screen again.
+  const { isDue, phase, hasToken, hasTriedSignIn, isCutOff } = useSelector((state: RootState) => {
+    const lastStep = selectLastStep(request, key)(state);
+    const standing: Phase = lastStep === 'failed' ? 'failed' : 'awaited';
+    return {
+      isDue: lastStep === 'due',
+      phase: isMissed && lastStep !== 'answered' ? standing : selectPhase(request, key)(state),
+      hasToken: state.app.authHeaderSet,
+      hasTriedSignIn: selectPhase(UserActions.autoLogin)(state) !== 'awaited',
+      isCutOff: selectIsCutOff(state),
+    };
+  }, shallowEqual);
   const canAsk = hasToken && isOn;
   const navigation = useContext(NavigationContext);
 
@@ -88,7 +90,6 @@ export function useFetched(
   useEffect(() => askIfNeeded(false), [isDue]);
   useEffect(() => navigation?.addListener('focus', () => askIfNeeded(true)), [navigation]);
 
-  const isCutOff = useSelector(selectIsCutOff);
   const wasCutOff = useRef(isCutOff);
   const followReturn = useEffectEvent(() => {
     const hasReturned = wasCutOff.current && !isCutOff;

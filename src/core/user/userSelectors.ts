@@ -9,16 +9,14 @@ import { today } from '../dates/useToday';
 import { NAME_FLITT } from '../locale/nameFlitt';
 import { normalizeCurrencySymbol, normalizeCurrencySymbolISO } from '../money/ExchangeCurrencyHelper';
 import { createPropertySelectorCreator } from '../store/propertySelector';
+import { shared } from '../store/shared';
 import { ageInYears } from './ageInYears';
 import type { UserState } from './UserState';
 
 export const selectRoot = () => (state: RootState) => state.user;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
-const fromUser =
-  <Value>(read: (user: UserState) => Value) =>
-  () =>
-    createSelector([selectRoot()], read);
+const fromUser = <Value>(read: (user: UserState) => Value) => shared(() => createSelector([selectRoot()], read));
 
 // Account
 export const selectId = createPropertySelector('id');
@@ -26,11 +24,12 @@ export const isLoggedIn = fromUser(({ id }) => Boolean(id));
 export const selectEmail = createPropertySelector('email');
 
 /** Whether an address is the user's. The service may not write it as they have typed it. */
-export const selectIsOwnEmail = () =>
+export const selectIsOwnEmail = shared(() =>
   createSelector(
     [selectEmail()],
     (own) => (email: string | undefined) => Boolean(own) && email?.toLowerCase() === own?.toLowerCase(),
-  );
+  ),
+);
 export const selectUsername = createPropertySelector('username');
 export const selectPassword = createPropertySelector('password');
 export const selectLastName = createPropertySelector('last_name');
@@ -95,10 +94,11 @@ export const selectPhoneNoPlus = fromUser(({ phone }) => phone && phone.replace(
 // Money
 export const selectCurrency = createPropertySelector('currency');
 
-export const selectCurrencySymbol = () =>
+export const selectCurrencySymbol = shared(() =>
   createSelector([selectCurrency(), selectLocale(), selectCountryCode()], (currency = 'SEK', language, countryCode) =>
     normalizeCurrencySymbol({ currency, language, countryCode }),
-  );
+  ),
+);
 
 export const currencySymbolISO = fromUser(({ currency = 'SEK' }) => normalizeCurrencySymbolISO({ currency }));
 
@@ -143,8 +143,9 @@ export const selectSelectedPrivateStationType = fromUser(({ preferences }) =>
 // Recycling
 export const selectRecycleHistory = createPropertySelector('recycleHistory');
 
-export const selectRecycledTimesBaseOnHistory = () =>
-  createSelector([selectRecycleHistory()], (history) => history.reduce((sum, { amountTimes }) => sum + amountTimes, 0));
+export const selectRecycledTimesBaseOnHistory = shared(() =>
+  createSelector([selectRecycleHistory()], (history) => history.reduce((sum, { amountTimes }) => sum + amountTimes, 0)),
+);
 
 // Gifts
 export const selectGiftPromoCode = createPropertySelector('giftPromoCode');
@@ -153,8 +154,9 @@ export const selectGiftError = createPropertySelector('giftError');
 
 // Age
 /** It may change at midnight. */
-export const selectUserAge = () =>
-  createSelector([createPropertySelector('dateOfBirth')(), today], (dateOfBirth) => ageInYears(dateOfBirth));
+export const selectUserAge = shared(() =>
+  createSelector([createPropertySelector('dateOfBirth')(), today], (dateOfBirth) => ageInYears(dateOfBirth)),
+);
 
 type Product = { gpcCategory?: { age_restriction?: number | null } | null } | null | undefined;
 
@@ -163,11 +165,12 @@ const ageLimit = (product: Product) => product?.gpcCategory?.age_restriction ?? 
 const isTooYoung = (age: number | null, limit: number | null) => limit !== null && (age === null || age < limit);
 
 /** Whether a product's age limit hides it from the user. */
-export const selectIsHiddenByAge = () =>
-  createSelector([selectUserAge()], (age) => (product: Product) => isTooYoung(age, ageLimit(product)));
+export const selectIsHiddenByAge = shared(() =>
+  createSelector([selectUserAge()], (age) => (product: Product) => isTooYoung(age, ageLimit(product))),
+);
 
 /** What a product's card may show: all of it, nothing, or first the question for the user's birthday. */
-export const selectCheckUserRestrictedView = () =>
+export const selectCheckUserRestrictedView = shared(() =>
   createSelector(
     [selectUserAge(), (_state: RootState, { scan }: { scan: Product }) => ageLimit(scan)],
     (age, limit) => {
@@ -178,7 +181,9 @@ export const selectCheckUserRestrictedView = () =>
         showRestrictedCard: isUnderAgeRestriction && age !== null,
       };
     },
-  );
+  ),
+);
 
-export const selectCheckUserRestrictedHistory = () =>
-  createSelector([selectUserAge(), (_state: RootState, { data }: { data: Product }) => ageLimit(data)], isTooYoung);
+export const selectCheckUserRestrictedHistory = shared(() =>
+  createSelector([selectUserAge(), (_state: RootState, { data }: { data: Product }) => ageLimit(data)], isTooYoung),
+);

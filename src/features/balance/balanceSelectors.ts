@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { shared } from '#/core/store/shared';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
 import { roundTwoDecimals } from '#/ui/theme/scaling';
 
@@ -50,12 +51,12 @@ export const selectPrivateStations = createPropertySelector('privateStations');
 export const selectPublicStations = createPropertySelector('publicStations');
 
 /** Saved carbon dioxide in whole grams. */
-export const selectCo2 = () => createSelector([createPropertySelector('co2')()], Math.round);
+export const selectCo2 = shared(() => createSelector([createPropertySelector('co2')()], Math.round));
 export const selectGrams = selectCo2;
 
 /** What the saved carbon dioxide equals in everyday life. */
-const carbonStat = (gramsPerUnit: number) => () =>
-  createSelector([selectCo2()], (grams) => roundTwoDecimals(grams / gramsPerUnit));
+const carbonStat = (gramsPerUnit: number) =>
+  shared(() => createSelector([selectCo2()], (grams) => roundTwoDecimals(grams / gramsPerUnit)));
 
 /** Days that a bulb of 40 W is on. */
 export const selectCarbonStatLamp = carbonStat(350);
@@ -76,10 +77,12 @@ const writeSpendable: Write = (cash, rate, currency) =>
   cash && (ExchangeCurrencyHelper.baseCurrencyConversionAndFormatting(cash, rate, currency) || null);
 
 /** An amount written in the user's money; nothing is the number 0. */
-const converted = (field: 'cash' | 'donations' | 'redeems', write?: Write) => () =>
-  createSelector(
-    [createPropertySelector(field)(), selectUserExchangeRate(), selectCurrencySymbol()],
-    write ?? ExchangeCurrencyHelper.CurrencyWithMoney,
+const converted = (field: 'cash' | 'donations' | 'redeems', write?: Write) =>
+  shared(() =>
+    createSelector(
+      [createPropertySelector(field)(), selectUserExchangeRate(), selectCurrencySymbol()],
+      write ?? ExchangeCurrencyHelper.CurrencyWithMoney,
+    ),
   );
 
 export const selectConvertedBalanceAmount = converted('cash', writeSpendable);

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { shared } from '#/core/store/shared';
 import type { AnyLottery } from './challengeFacts';
 
 export const selectRoot = () => (state: RootState) => state.lotteries;
@@ -13,11 +14,12 @@ export const selectHistoryLoading = createPropertySelector('historyLoading');
 export const selectClaimLotteryPrizeLoading = createPropertySelector('claimLotteryPrizeLoading');
 
 /** The history goes first: what it has is over, also while an older list says that it runs. */
-export const selectAllLotteries = () =>
+export const selectAllLotteries = shared(() =>
   createSelector([selectLotteriesHistory(), selectActiveLottery()], (past, active): AnyLottery[] => [
     ...past,
     ...active,
-  ]);
+  ]),
+);
 
 export const selectLotteriesHistoryWinnerCard = (lotteryId: string) =>
   createSelector([selectLotteriesHistory()], (history) => history.find(({ id }) => id === lotteryId));

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { TaskTypeEnum } from '#/api/proto/tobrin/gamification/v1/mission';
 import type { ScanRecord } from '#/api/records/scan';
+import { shared } from '#/core/store/shared';
 import { selectActiveLottery } from './lotteriesSelectors';
 import type { LotteryRecord } from './lotteriesSlice';
 import { selectRecyclingBagPendingItemsForLottery } from '#/features/scanner/scannerSelectors';
@@ -23,7 +24,8 @@ export const calculatePersonalTickets =
   };
 
 /** The tickets that a drop-off of all bags will bring. */
-export const selectPendingTickets = () =>
+export const selectPendingTickets = shared(() =>
   createSelector([selectActiveLottery(), selectRecyclingBagPendingItemsForLottery()], (lotteries, items) =>
     lotteries.reduce(calculatePersonalTickets(items), 0),
-  );
+  ),
+);

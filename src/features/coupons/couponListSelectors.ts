@@ -2,7 +2,9 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { isSameId } from '#/core/data/isSameId';
+import { today } from '#/core/dates/useToday';
 import { selectAccessible } from '#/core/entityAccess/selectAccessible';
+import { shared } from '#/core/store/shared';
 import { selectBrands } from '../brands/brandsSelectors';
 import { selectVouchersReceiptsWithAB } from '../cashback/receiptsSelectors';
 import { selectCharities } from '../charities/charitiesSelectors';
@@ -14,20 +16,23 @@ import { selectVouchers } from './vouchersSelectors';
 export const selectVouchersWithAB = selectAccessible(selectVouchers);
 export const selectMoneyVouchersWithAB = selectAccessible(selectMoneyVouchers);
 
-export const voucherSortedList = () =>
-  createSelector([selectVouchersWithAB(), selectNextPossibleRedeems(), selectBrands()], listVouchers);
+export const voucherSortedList = shared(() =>
+  createSelector([selectVouchersWithAB(), selectNextPossibleRedeems(), selectBrands(), today], listVouchers),
+);
 
-export const moneyVoucherSortedList = () =>
-  createSelector([selectMoneyVouchersWithAB(), selectNextMoneyRedeems(), selectBrands()], listVouchers);
+export const moneyVoucherSortedList = shared(() =>
+  createSelector([selectMoneyVouchersWithAB(), selectNextMoneyRedeems(), selectBrands(), today], listVouchers),
+);
 
 /** The cashback coupons. */
-export const selectActiveVouchers = () =>
-  createSelector([selectVouchersReceiptsWithAB(), selectNextPossibleRedeemsReceipts()], (vouchers, entries) =>
+export const selectActiveVouchers = shared(() =>
+  createSelector([selectVouchersReceiptsWithAB(), selectNextPossibleRedeemsReceipts(), today], (vouchers, entries) =>
     listVouchers(
       vouchers.filter(({ active }) => active),
       entries,
     ),
-  );
+  ),
+);
 
 function selectListOf(mode?: string): (state: RootState) => ListedVoucher[] {
   if (mode === VOUCHER_SCREEN_MODES.RECEIPT) return selectActiveVouchers();
@@ -37,8 +42,8 @@ function selectListOf(mode?: string): (state: RootState) => ListedVoucher[] {
 export const selectVoucherById = (id: string, mode?: string) =>
   createSelector([selectListOf(mode)], (vouchers) => vouchers.find((voucher) => isSameId(voucher.id, id)));
 
-const selectIsFilled = (selectList: () => (state: RootState) => unknown[]) => () =>
-  createSelector([selectList()], ({ length }) => length > 0);
+const selectIsFilled = (selectList: () => (state: RootState) => unknown[]) =>
+  shared(() => createSelector([selectList()], ({ length }) => length > 0));
 
 export const selectIsDonationHighlightShow = selectIsFilled(selectCharities);
 export const selectIsVouchersHighlightShow = selectIsFilled(voucherSortedList);

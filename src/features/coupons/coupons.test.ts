@@ -60,6 +60,13 @@ describe('the list of the store', () => {
     expect(state.vouchers.data[0]).toEqual(coupon('never'));
   });
 
+  test('leaves out at midnight what was on until then', () => {
+    const state = stateAfter(coupons(coupon('a')));
+    expect(ids(voucherSortedList()(state))).toEqual(['a']);
+    jest.setSystemTime(may(21, 0));
+    expect(ids(voucherSortedList()({ ...state }))).toEqual([]);
+  });
+
   test('each mode has its own list and its own map', () => {
     const both = coupon('a', { brand_id: 'b', active: true });
     const state = stateAfter(

@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { isSameId } from '#/core/data/isSameId';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { shared } from '#/core/store/shared';
 import { selectVouchers } from './vouchersSelectors';
 
 export const selectRoot = () => (state: RootState) => state.redeems;
@@ -22,19 +23,21 @@ export const selectNextPossibleRedeemsReceiptsUpdateNeeded = createPropertySelec
 export const selectUserRedeemMLTries = createPropertySelector('userRedeemMLTries');
 
 /** Newest first. */
-export const selectRedeems = () =>
+export const selectRedeems = shared(() =>
   createSelector([createPropertySelector('data')()], (redeems) =>
     [...redeems].sort((a, b) => b.redeemDate.getTime() - a.redeemDate.getTime()),
-  );
+  ),
+);
 
 /** Each with its coupon, also one that the store no longer shows to this user. */
-export const selectUnusedRedeems = () =>
+export const selectUnusedRedeems = shared(() =>
   createSelector([selectRedeems(), selectVouchers()], (redeems, vouchers) =>
     redeems.flatMap(({ voucherId, used, ...redeem }) => {
       const voucher = vouchers.find(({ id }) => id === voucherId);
       return voucher && !used ? [{ ...redeem, voucher }] : [];
     }),
-  );
+  ),
+);
 
 export type UnusedRedeem = ReturnType<ReturnType<typeof selectUnusedRedeems>>[number];
 

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { selectPhase } from '#/core/store/phases';
+import { shared } from '#/core/store/shared';
 import { selectRecycledTimesBaseOnHistory } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { ChallengeActions } from '#/features/challenges/challengesSlice';
@@ -12,7 +13,7 @@ import { StationsActions } from '#/features/stations/stationsSlice';
  * How far the user is with getting started. Who waits for the challenge's end is "between". Undefined while that isn't
  * known of somebody who may be new.
  */
-export const selectStage = () =>
+export const selectStage = shared(() =>
   createSelector(
     [
       selectIsGettingStartedAchieved(),
@@ -34,4 +35,5 @@ export const selectStage = () =>
       if (ofStations === 'awaited') return undefined;
       return ownStations?.length === 0 ? 'station' : 'between';
     },
-  );
+  ),
+);

@@ -2,42 +2,51 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { ScanRecord } from '#/api/records/scan';
 import { selectAppCountry, selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
+import { shared } from '#/core/store/shared';
 import { selectCurrencySymbol, selectId, selectUserExchangeRate } from '#/core/user/userSelectors';
 import { aggregateCountryBasedRewards } from '#/core/rewards/aggregateCountryBasedRewards';
 import { sumOf, type RewardEntry } from '#/core/rewards/RewardScheme';
 import { selectRecyclingBag } from '../scanner/scannerSelectors';
 import { getCountRecyclingListById, getGroupedRecyclingList, getRecyclingListById } from './recyclingBagGroups';
 
-export const selectSelectedBagPackages = () =>
-  createSelector([selectRecyclingBag(), selectSelectedRecyclingBag()], getGroupedRecyclingList<ScanRecord>);
+export const selectSelectedBagPackages = shared(() =>
+  createSelector([selectRecyclingBag(), selectSelectedRecyclingBag()], getGroupedRecyclingList<ScanRecord>),
+);
 
-export const selectSelectedBagAmount = () => createSelector([selectSelectedBagPackages()], ({ length }) => length);
+export const selectSelectedBagAmount = shared(() =>
+  createSelector([selectSelectedBagPackages()], ({ length }) => length),
+);
 
-export const selectPrivateBagAmount = () =>
-  createSelector([selectRecyclingBag()], (items) => getCountRecyclingListById(items));
+export const selectPrivateBagAmount = shared(() =>
+  createSelector([selectRecyclingBag()], (items) => getCountRecyclingListById(items)),
+);
 
 /** What the user has scanned, in whichever bag it lies. */
-export const selectUserScans = () =>
+export const selectUserScans = shared(() =>
   createSelector(
     [selectRecyclingBag(), selectId()],
     (items, id) => items?.filter(({ addedPerson }) => addedPerson === String(id)) ?? null,
-  );
+  ),
+);
 
-export const selectUserScansAmount = () => createSelector([selectUserScans()], (scans) => scans?.length ?? 0);
+export const selectUserScansAmount = shared(() => createSelector([selectUserScans()], (scans) => scans?.length ?? 0));
 
-export const selectRecyclingBagXp = () => createSelector([selectRecyclingBag()], (items = []) => sumOf(items, 'xp'));
+export const selectRecyclingBagXp = shared(() =>
+  createSelector([selectRecyclingBag()], (items = []) => sumOf(items, 'xp')),
+);
 
 const xpOf = (rewards: RewardEntry[] = []) => rewards.reduce((sum, { data }) => sum + (data?.xp ?? 0), 0);
 
 /** The XP that all bags will bring, for recycling and for scanning. */
-export const selectPendingRecyclingXP = () =>
+export const selectPendingRecyclingXP = shared(() =>
   createSelector([selectRecyclingBag()], (items = []) => ({
     recycleXp: xpOf(items.flatMap(({ recycleReward }) => recycleReward)),
     scanXp: xpOf(items.flatMap(({ scanReward }) => scanReward)),
-  }));
+  })),
+);
 
 /** What a drop-off of the selected bag will bring in the user's market. */
-export const selectedRecyclingBagPendingRewards = () =>
+export const selectedRecyclingBagPendingRewards = shared(() =>
   createSelector(
     [
       selectRecyclingBag(),
@@ -58,4 +67,5 @@ export const selectedRecyclingBagPendingRewards = () =>
         cashValue: ExchangeCurrencyHelper.CurrencyWithMoney(cash, rate, currency),
       };
     },
-  );
+  ),
+);

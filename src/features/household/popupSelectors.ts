@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { selectIsGlobalMarket, selectIsShowHouseholdModal } from '#/core/appInfo/accessLevels';
 import { selectIsIntroducingHouseholdModalWasShown } from '#/core/appSettings/appSettingsSelectors';
+import { shared } from '#/core/store/shared';
 import { selectScans } from '../balance/balanceSelectors';
 import {
   selectHouseholdAccounts,
@@ -10,7 +11,7 @@ import {
 } from './householdSelectors';
 
 /** The user has recycled before, and is known to share no bag yet. */
-export const selectIsHouseholdIntroductionDue = () =>
+export const selectIsHouseholdIntroductionDue = shared(() =>
   createSelector(
     [
       selectIsIntroducingHouseholdModalWasShown(),
@@ -21,10 +22,11 @@ export const selectIsHouseholdIntroductionDue = () =>
     ],
     (wasShown, scans, accounts, isOffered, isGlobalMarket) =>
       !wasShown && Number(scans) > 0 && accounts?.length === 0 && isOffered && !isGlobalMarket,
-  );
+  ),
+);
 
 /** The popup of an invitation is drawn, or the one that tells why there is none. */
-export const selectIsHouseholdInvitationUp = () =>
+export const selectIsHouseholdInvitationUp = shared(() =>
   createSelector(
     [
       selectIsVisibleHouseholdInvitingPopup(),
@@ -34,4 +36,5 @@ export const selectIsHouseholdInvitationUp = () =>
     ],
     (isInvited, details, errorCode, isGlobalMarket) =>
       !isGlobalMarket && Boolean((isInvited && details?._id) || errorCode),
-  );
+  ),
+);

@@ -3,6 +3,7 @@ import type { RootState } from '#/app/reducers';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 import { aggregateCountryBasedRewards } from '#/core/rewards/aggregateCountryBasedRewards';
+import { shared } from '#/core/store/shared';
 
 export const selectRoot = () => (state: RootState) => state.missions;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
@@ -22,7 +23,8 @@ export const selectTooltipActiveMissionId = createPropertySelector('tooltipActiv
 export const selectShowMissionBottomSheet = createPropertySelector('showMissionBottomSheet');
 
 /** What the active mission brings in the user's market. */
-export const selectRewardScheme = () =>
+export const selectRewardScheme = shared(() =>
   createSelector([selectActiveMission(), selectAppCountry()], (mission, country) =>
     aggregateCountryBasedRewards(mission?.rewards, country),
-  );
+  ),
+);

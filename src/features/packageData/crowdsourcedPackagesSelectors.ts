@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { shared } from '#/core/store/shared';
 import { MISSING_DATA } from './missingData';
 
 export const selectRoot = () => (state: RootState) => state.crowdsourcedPackages;
@@ -13,11 +14,14 @@ export const selectIsThankYouVisible = createPropertySelector('isThankYouVisible
 export const selectIsCrowdsourcedPackagesModalVisible = createPropertySelector('isModalVisible');
 
 /** Despite its name: the user is being asked about a package. */
-export const selectPackageInfoMissingIsEmpty = () => createSelector([selectPackageData()], ({ code }) => Boolean(code));
+export const selectPackageInfoMissingIsEmpty = shared(() =>
+  createSelector([selectPackageData()], ({ code }) => Boolean(code)),
+);
 
 /** The open question is the photo, which a screen asks in place of the sheet. */
-export const selectIsAtPhoto = () =>
+export const selectIsAtPhoto = shared(() =>
   createSelector(
     [selectActiveQuestionId(), selectIsThankYouVisible()],
     (id, isDone) => id === MISSING_DATA.IMAGE && !isDone,
-  );
+  ),
+);

@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { selectPhase } from '#/core/store/phases';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { shared } from '#/core/store/shared';
 import { ScannerActions2 } from './scannerSlice';
 
 export const selectRoot = () => (state: RootState) => state.scanner2;
@@ -38,14 +39,18 @@ export const selectSupportedMaterialScans = createPropertySelector('supportedMat
 export const selectRecycleStationExtraInfo = createPropertySelector('recycleStationExtraInfo');
 export const selectRecycleReceiptId = createPropertySelector('recycleReceiptId');
 
-export const selectRecyclingBagItemsAmount = () => createSelector([selectRecyclingBag()], ({ length }) => length);
+export const selectRecyclingBagItemsAmount = shared(() =>
+  createSelector([selectRecyclingBag()], ({ length }) => length),
+);
 
 /** The packages that earn something. */
-export const selectRecyclingBagPendingItemsForLottery = () =>
-  createSelector([selectRecyclingBag()], (packages) => packages.filter(({ overLimit }) => overLimit === false));
+export const selectRecyclingBagPendingItemsForLottery = shared(() =>
+  createSelector([selectRecyclingBag()], (packages) => packages.filter(({ overLimit }) => overLimit === false)),
+);
 
 /** The bag isn't saved, so after a start it only seems empty. */
-export const selectBagPhase = () =>
+export const selectBagPhase = shared(() =>
   createSelector([selectRecyclingBag(), selectPhase(ScannerActions2.getRecyclingBag)], (packages, phase) =>
     packages.length ? 'ready' : phase,
-  );
+  ),
+);

@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { shared } from '#/core/store/shared';
 import { selectIsHouseholdInvitationUp } from '../household/popupSelectors';
 import { selectPackageInfoMissingIsEmpty } from '../packageData/crowdsourcedPackagesSelectors';
 import {
@@ -8,7 +9,7 @@ import {
 import { selectIsTriggerChallengeModalVisible } from './scannerSelectors';
 
 /** The popup of an invitation or of a challenge that was scanned is up, or the questions about a package. */
-export const selectIsTakenOver = () =>
+export const selectIsTakenOver = shared(() =>
   createSelector(
     [
       selectPackageInfoMissingIsEmpty(),
@@ -19,4 +20,5 @@ export const selectIsTakenOver = () =>
     ],
     (isAsked, isInvited, isInvitationRefused, isChallenged, isInvitedToBag) =>
       isAsked || isInvitedToBag || isInvited || isInvitationRefused || isChallenged,
-  );
+  ),
+);

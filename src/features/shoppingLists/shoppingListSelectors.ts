@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { shared } from '#/core/store/shared';
 import { selectIsOwnEmail } from '#/core/user/userSelectors';
 
 export const selectRoot = () => (state: RootState) => state.shoppingList;
@@ -26,18 +27,23 @@ export const selectInProgressCreateListAddProduct = createPropertySelector('inPr
 export const selectNewShoppingListProductCode = createPropertySelector('newShoppingListProductCode');
 export const selectAddRemoveProductToast = createPropertySelector('addRemoveProductToast');
 
-export const selectCurrentShoppingListProducts = () =>
-  createSelector([selectCurrentShoppingList()], (list) => list?.data.products);
+export const selectCurrentShoppingListProducts = shared(() =>
+  createSelector([selectCurrentShoppingList()], (list) => list?.data.products),
+);
 
-export const selectCurrentShoppingListID = () => createSelector([selectCurrentShoppingList()], (list) => list?._id);
+export const selectCurrentShoppingListID = shared(() =>
+  createSelector([selectCurrentShoppingList()], (list) => list?._id),
+);
 
-export const selectIsCreator = () =>
+export const selectIsCreator = shared(() =>
   createSelector([selectCurrentShoppingList(), selectIsOwnEmail()], (list, isOwnEmail) =>
     isOwnEmail(list?.data.members?.find(({ creator }) => creator)?.email),
-  );
+  ),
+);
 
 /** Whether the active list holds a product. Without a code it matches nothing. */
-export const selectIsProductInShoppingList = () =>
+export const selectIsProductInShoppingList = shared(() =>
   createSelector([selectActiveShoppingList(), (_state: RootState, { code }: { code?: string }) => code], (list, code) =>
     Boolean(code && list?.data.products?.some(({ data }) => data.code === code)),
-  );
+  ),
+);

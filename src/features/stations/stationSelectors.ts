@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { shared } from '#/core/store/shared';
 
 export const selectRoot = () => (state: RootState) => state.station;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
@@ -18,5 +19,6 @@ export const selectUnControlAvailabilityChallenges = createPropertySelector('unC
 export const selectReceiptLoadingState = createPropertySelector('receiptLoadingState');
 
 /** The kinds of station that a user can register; undefined until they are here. */
-export const selectCreateStationsInfo = () =>
-  createSelector([selectStationsInfo()], (kinds) => kinds?.filter(({ data }) => data.show_in_create_station));
+export const selectCreateStationsInfo = shared(() =>
+  createSelector([selectStationsInfo()], (kinds) => kinds?.filter(({ data }) => data.show_in_create_station)),
+);

@@ -6,6 +6,7 @@ import { selectCoordinates } from '#/core/device/deviceSelectors';
 import type { Coordinates } from '#/core/device/deviceSlice';
 import { STATION_DISTANCE_FOR_REPORT } from '#/core/limits';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
+import { shared } from '#/core/store/shared';
 import { filterStationsByLocation, type StationAtDistance } from './filterStationsByLocation';
 
 export const selectRoot = () => (state: RootState) => state.stations;
@@ -38,15 +39,17 @@ const aroundUser = (stations: Station[], { latitude, longitude }: Coordinates, m
   latitude && longitude ? measure(stations, { latitude, longitude }) : [];
 
 /** Where the user can drop packages off, nearest first. */
-export const selectStationsForScan = () =>
+export const selectStationsForScan = shared(() =>
   createSelector(
     [selectStationsNearUser(), selectCoordinates(), selectStationDistanceForScan()],
     (stations, coordinates, reach) =>
       aroundUser(stations, coordinates, (...from) => filterStationsByLocation(...from, reach, true)),
-  );
+  ),
+);
 
 /** What the user may have something to say about, nearest first. */
-export const selectStationsForScanReport = () =>
+export const selectStationsForScanReport = shared(() =>
   createSelector([selectStationsNearUser(), selectCoordinates()], (stations, coordinates) =>
     aroundUser(stations, coordinates, (...from) => filterStationsByLocation(...from, STATION_DISTANCE_FOR_REPORT)),
-  );
+  ),
+);

@@ -13,6 +13,7 @@ import {
   selectRewardPageOrder,
 } from '#/core/appInfo/accessLevels';
 import { StoreTabIndex } from '#/core/routeTabs';
+import { shared } from '#/core/store/shared';
 import { selectIsPossibleRedeem } from '#/core/user/userSelectors';
 import { selectRewardPageChallenges } from '#/features/challenges/challengesSelectors';
 
@@ -20,7 +21,7 @@ export type StoreTabId = (typeof StoreTabIndex)[keyof typeof StoreTabIndex];
 export type ChangeTab = (tabId: StoreTabId) => void;
 
 /** A way of paying out is open, and the account is old enough for it. */
-export const selectIsShowTransaction = () =>
+export const selectIsShowTransaction = shared(() =>
   createSelector(
     [
       selectIsShowRedeemMoneyTrustly(),
@@ -29,10 +30,12 @@ export const selectIsShowTransaction = () =>
       selectIsPossibleRedeem(),
     ],
     (trustly, inStore, paypal, isOldEnough) => (trustly || inStore || paypal) && isOldEnough,
-  );
+  ),
+);
 
-const selectHasChallenges = () =>
-  createSelector([selectIsShowChallenges(), selectRewardPageChallenges()], (isOn, { length }) => isOn && length > 0);
+const selectHasChallenges = shared(() =>
+  createSelector([selectIsShowChallenges(), selectRewardPageChallenges()], (isOn, { length }) => isOn && length > 0),
+);
 
 /** In the order that holds where the service names none. */
 const OFFERS: [StoreTabId, () => (state: RootState) => boolean][] = [
@@ -46,15 +49,17 @@ const OFFERS: [StoreTabId, () => (state: RootState) => boolean][] = [
   [StoreTabIndex.TRANSFER, selectIsShowTransaction],
 ];
 
-const selectOfferedTabs = () =>
+const selectOfferedTabs = shared(() =>
   createSelector(
     OFFERS.map(([, selectIsOffered]) => selectIsOffered()),
     (...isOffered) => OFFERS.filter((_, index) => isOffered[index]).map(([tabId]) => tabId),
-  );
+  ),
+);
 
 /** The user's tabs: first those that the service names, in its order. */
-export const selectStoreTabIds = () =>
+export const selectStoreTabIds = shared(() =>
   createSelector([selectOfferedTabs(), selectRewardPageOrder()], (tabIds, order) => {
     const placeOf = (tabId: string) => (order.includes(tabId) ? order.indexOf(tabId) : order.length);
     return [...tabIds].sort((one, other) => placeOf(one) - placeOf(other));
-  });
+  }),
+);
