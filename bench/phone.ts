@@ -26,6 +26,8 @@ const REST = 4000;
 /** Between two samples, in microseconds. */
 const INTERVAL = 200;
 
+// A phone's bundle comes compiled, to be interpreted.
+setFlagsFromString('--no-lazy');
 // The engine keeps its compiler for WebAssembly, of which the phone's layout is made.
 for (const compiler of ['opt', 'maglev', 'sparkplug']) setFlagsFromString(`--no-${compiler}`);
 
