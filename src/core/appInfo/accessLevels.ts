@@ -1,18 +1,19 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { shared } from '../store/shared';
-import { selectId } from '../user/userSelectors';
 import type { AccessLevels } from './AppInfoRecord';
-import { selectAppInfo } from './appInfoSelectors';
 import { checkAccess } from './checkAccess';
 
 type UserId = number | null | undefined;
 
-/** Reads the levels of the market in force, for the signed-in user. */
-const fromLevels = <Value>(read: (levels: AccessLevels, userId: UserId) => Value) =>
-  shared(() =>
-    createSelector([selectAppInfo(), selectId()], ({ accessLevels = {} }, userId) => read(accessLevels, userId)),
-  );
+const NO_LEVELS: AccessLevels = {};
+
+/** Reads the levels of the market in force, for the signed-in user. A memo would outlive a level's last day. */
+const fromLevels =
+  <Value>(read: (levels: AccessLevels, userId: UserId) => Value) =>
+  () =>
+  ({ appInfo: { appInfo }, user }: RootState) =>
+    read(appInfo.accessLevels ?? NO_LEVELS, user.id);
 
 const flag = (id: string) => fromLevels((levels) => checkAccess(levels[id]));
 const userFlag = (...ids: string[]) =>
@@ -51,10 +52,12 @@ export const selectIsShowMoneyVoucher = shared(() =>
 );
 
 /** The ids of the tabs that come first in the rewards store; the last level that names any wins. */
-export const selectRewardPageOrder = fromLevels((levels) =>
-  Object.values(levels).reduce<string[]>(
-    (order, { type, extra }) => (type === 'reward_page_tab_order' && extra?.reward_page_tab_order) || order,
-    [],
+export const selectRewardPageOrder = shared(() =>
+  createSelector([fromLevels((levels) => levels)()], (levels) =>
+    Object.values(levels).reduce<string[]>(
+      (order, { type, extra }) => (type === 'reward_page_tab_order' && extra?.reward_page_tab_order) || order,
+      [],
+    ),
   ),
 );
 
@@ -106,10 +109,7 @@ export const selectIsShowCreateStation = flag('SHOW_CREATE_STATION');
 
 // Market, dashboard and profile
 export const selectIsGlobalMarket = flag('IS_GLOBAL_MARKET');
-const selectReferral = selectAppInfo();
-/** Until the end of its last day, which a memo would outlive. */
-export const selectShowReferral = () => (state: RootState) =>
-  checkAccess(selectReferral(state).accessLevels?.SHOW_REFERRAL);
+export const selectShowReferral = flag('SHOW_REFERRAL');
 export const selectShowRateModalAccess = flag('SHOW_RATE_MODAL');
 export const selectIsShowFTIBlock = flag('SHOW_FTI_BLOCK');
 export const selectIsShowBrazeContentCardDashboard = flag('SHOW_CONTENT_CARD_DASHBOARD');

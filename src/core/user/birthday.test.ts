@@ -1,5 +1,6 @@
 import { appState } from '#/platform/appState';
 import { subscribeToDays } from '../dates/useToday';
+import { noteServiceTime } from '../time/serviceClock';
 import { selectUserAge } from './userSelectors';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 0, 23, 20) }));
@@ -26,4 +27,9 @@ test('midnight is noticed after a sleep in which timers stood still', () => {
   tell.mockClear();
   jest.advanceTimersByTime(15 * 60_000);
   expect(tell).toHaveBeenCalledTimes(1);
+});
+
+test('a phone whose clock is a day late keeps nobody a year younger', () => {
+  noteServiceTime(new Date(2027, 0, 24, 20).toISOString(), Date.now());
+  expect(selectUserAge()({ user: { dateOfBirth: '01-24-2009' } } as never)).toBe(18);
 });

@@ -154,9 +154,7 @@ export const selectGiftError = createPropertySelector('giftError');
 
 // Age
 /** It may change at midnight. */
-export const selectUserAge = shared(() =>
-  createSelector([createPropertySelector('dateOfBirth')(), today], (dateOfBirth) => ageInYears(dateOfBirth)),
-);
+export const selectUserAge = shared(() => createSelector([createPropertySelector('dateOfBirth')(), today], ageInYears));
 
 type Product = { gpcCategory?: { age_restriction?: number | null } | null } | null | undefined;
 
