@@ -8,6 +8,7 @@ import type { ISItem } from '#/core/infiniteScroll/infiniteScrollSlice';
 import type { Phase } from '#/core/store/phases';
 import messages, { useText } from '#/i18n/messages';
 import { RefreshControl } from '#/platform/refreshControl';
+import { drawnAtOnce } from '../layout/drawnAtOnce';
 import { EmptyState } from '../layout/EmptyState';
 import { ScrollContainer } from '../layout/ScrollContainer';
 import { DefaultDateSeparator } from '../listItems/DefaultDateSeparator';
@@ -131,6 +132,7 @@ export function InfiniteScroll<Item extends ISItem, Params>({
 
   return (
     <FlashList<Item | SectionTitle>
+      {...drawnAtOnce}
       tabIndex={0}
       data={data}
       keyExtractor={keyExtractor}

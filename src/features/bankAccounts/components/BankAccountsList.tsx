@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 import type { Phase } from '#/core/store/phases';
+import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import type { BankAccountShape } from '../bankAccountsSlice';
@@ -65,6 +66,7 @@ export function BankAccountsList({
   return (
     <View style={styles.fill}>
       <FlashList
+        {...drawnAtOnce}
         {...useKeptPlace('accounts')}
         data={data}
         keyExtractor={({ id }) => String(id)}

@@ -7,6 +7,7 @@ import { useFetched } from '#/core/store/useFetched';
 import { helpButton, RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
@@ -73,6 +74,7 @@ export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: Br
   return (
     <>
       <FlashList
+        {...drawnAtOnce}
         {...useKeptPlace('brands')}
         {...impressions}
         data={cells}

@@ -12,6 +12,7 @@ import { NoOffers } from '#/features/coupons/components/NoOffers';
 import { couponImpression } from '#/features/coupons/couponEvents';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -53,6 +54,7 @@ export function Cashback({ isInfoShow, onChangeTab }: Props) {
   return (
     <View style={styles.tab}>
       <FlashList
+        {...drawnAtOnce}
         {...useKeptPlace('cashback')}
         {...impressions}
         data={coupons}

@@ -9,6 +9,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { helpButton, RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
+import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
@@ -35,6 +36,7 @@ export function ChallengesTab() {
   return (
     <>
       <FlashList
+        {...drawnAtOnce}
         {...useKeptPlace('challenges')}
         data={challenges}
         keyExtractor={({ id }) => id}

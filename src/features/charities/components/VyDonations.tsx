@@ -15,6 +15,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
+import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
@@ -78,6 +79,7 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
 
   return (
     <FlashList
+      {...drawnAtOnce}
       {...useKeptPlace('donations')}
       numColumns={2}
       data={charities}

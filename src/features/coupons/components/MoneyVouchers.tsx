@@ -15,6 +15,7 @@ import { useWindowSize } from '#/platform/windowSize';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
+import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
@@ -59,6 +60,7 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
   return (
     <View style={styles.fill}>
       <FlashList
+        {...drawnAtOnce}
         {...useKeptPlace('money')}
         data={vouchers}
         numColumns={2}

@@ -8,6 +8,7 @@ import { VOUCHER } from '#/core/routes';
 import { joinFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
+import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
 import { useKeptPlace } from '#/ui/layout/useKeptPlace';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
@@ -57,6 +58,7 @@ function WholeList({ data, emptyListComponent = <EmptyVoucherList />, ...props }
   const isHeldBack = useShortWait(redeems.phase === 'awaited');
   return (
     <FlashList
+      {...drawnAtOnce}
       {...useKeptPlace('coupons')}
       {...props}
       data={isHeldBack ? [] : data}

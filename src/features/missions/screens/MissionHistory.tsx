@@ -9,6 +9,7 @@ import { useThisMinute } from '#/core/dates/useToday';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
+import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';
 import { MissionHistoryBS } from '../components/MissionHistoryBS';
@@ -31,6 +32,7 @@ export function MissionHistory() {
     <View style={styles.screen}>
       {missions.length ? (
         <FlashList
+          {...drawnAtOnce}
           data={missions}
           keyExtractor={({ mission }, index) => mission?.id || String(index)}
           contentContainerStyle={styles.list}

@@ -5,6 +5,7 @@ import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBa
 import type { DateInput } from '#/core/dates/dayjs';
 import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import { Border } from '#/ui/layout/Border';
+import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -50,6 +51,7 @@ export function RecyclingBagList({
   const dateAt = (index: number) => (data[index] as Record<string, unknown> | undefined)?.[dateField] as DateInput;
   return (
     <FlashList
+      {...drawnAtOnce}
       refreshControl={refreshControl}
       data={data}
       keyExtractor={({ image, id }) => `${image}${id}`}
