@@ -24,8 +24,8 @@ import { selectStage } from './selectStage';
 import { useFetchedTop } from './useFetchedTop';
 
 jest.mock('#/features/challenges/combinedSelectors');
-let isStarted = false;
-jest.mocked(selectIsGettingStartedAchieved).mockReturnValue((() => isStarted) as never);
+let hasGotStarted = false;
+jest.mocked(selectIsGettingStartedAchieved).mockReturnValue((() => hasGotStarted) as never);
 
 const CHALLENGES = ChallengeActions.getChallengesFail;
 const RECYCLINGS = UserActions.getUserRecycleHistoryFail;
@@ -43,7 +43,7 @@ test.each([
   [false, 0, 0, 0, [CHALLENGES, RECYCLINGS], undefined],
   [false, 0, 2, 0, [CHALLENGES, RECYCLINGS], undefined],
 ])('achieved %s, recycled %i, in the bag %i, own stations %i (%#)', (isAchieved, times, inBag, own, ended, stage) => {
-  isStarted = isAchieved;
+  hasGotStarted = isAchieved;
   const start = stateAfter(...ended.map((end) => end()));
   const state: RootState = {
     ...start,
@@ -56,7 +56,7 @@ test.each([
 
 test('one answer that doesn’t come hides the cards for a moment only', async () => {
   jest.useFakeTimers();
-  isStarted = false;
+  hasGotStarted = false;
   const store = makeStore();
   store.dispatch(TokenActions.setAuthTokenSuccess());
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
