@@ -1,7 +1,9 @@
 import { isRecord } from '#/core/data/isRecord';
+import { veteranUser } from '#sandbox/seed/users';
 import { testClient } from '#sandbox/testClient';
 import { serveSandbox } from '#test/serveSandbox';
 import type { ResponseNormalizer } from '../rest/Api';
+import { API_ENDPOINTS } from '../rest/endpointTable';
 import { readAnswer } from '../rest/readAnswer';
 import { normalizeAppInfo } from './appInfo';
 import { asMeant } from './asMeant';
@@ -130,27 +132,36 @@ test('a “no” in a text is a failure too', () => {
 const sandbox = serveSandbox();
 
 /** The numbers, and the texts of digits alone, each with its name. Ids may be either. */
-function digitsOf(value: unknown, name = ''): unknown[] {
+function digitsOf(value: unknown, name = ''): string[] {
   if (isRecord(value)) return Object.entries(value).flatMap(([name, field]) => digitsOf(field, name));
+  if (Array.isArray(value)) return value.flatMap((entry) => digitsOf(entry, name));
   const isDigits = typeof value === 'number' || /^\d+$/.test(String(value));
-  return isDigits && !/id$|^owner$/i.test(name) ? [[name, value]] : [];
+  return isDigits && !/id$|^owner$/i.test(name) ? [`${name}: ${JSON.stringify(value)}`] : [];
 }
 
-test.each([
-  '/brands',
-  '/charities',
-  '/charities/campaign',
-  '/scans/pre',
-  '/statistics/global?dateYYYYMM=202701',
-  '/station/my/all',
-  '/users/history',
-  '/vouchers',
-])('every figure and code of %s has a name that is known', async (path) => {
+/** Settings are read one by one, and a survey's answers go back as they came. */
+const READ_APART = ['/apps/info', '/notifications'];
+const PATHS = Object.values(API_ENDPOINTS)
+  .filter(({ method, path }) => method === 'get' && !path.includes(':') && !READ_APART.includes(path))
+  .map(({ path }) => path)
+  .concat('/statistics/global?dateYYYYMM=202701');
+
+test('every field that the service sends has a name by which it is read', async () => {
   const { get, signIn } = testClient(sandbox);
-  await signIn();
-  sandbox.steer.fillBag({ email: 'demo@example.com' });
-  const own = digitsOf((await get(path)).body);
+  await signIn(veteranUser.email, veteranUser.password);
+  sandbox.steer.fillBag({ email: veteranUser.email });
+  const readAll = async () => {
+    const bodies: Record<string, unknown> = {};
+    for (const path of PATHS) bodies[path] = (await get(path)).body;
+    return bodies;
+  };
+  const own = await readAll();
+  expect(asMeant(structuredClone(own))).toEqual(own);
   sandbox.steer.enterWorld({ world: 'foreign' });
-  expect(own).not.toEqual([]);
-  expect(digitsOf(asMeant((await get(path)).body))).toEqual(expect.arrayContaining(own));
+  const foreign = asMeant(await readAll());
+  const unknownIn = (path: string) => {
+    const known = new Set(digitsOf(foreign[path]));
+    return digitsOf(own[path]).filter((field) => !known.has(field));
+  };
+  expect(PATHS.flatMap((path) => unknownIn(path).map((field) => `${path} ${field}`))).toEqual([]);
 });

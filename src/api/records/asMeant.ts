@@ -1,7 +1,10 @@
 /** "mixed": what lies in it and reads as a figure is one. "answer": what lies in it may be sent back. */
 type Kind = 'figure' | 'mixed' | 'answer' | 'id' | 'text' | 'picture';
 
-/** What the service's fields hold, by their names. A new field that is a figure gets its name here. */
+/**
+ * What the service's fields hold, by their names. A new field that is a figure gets its name here. Of a field with such a
+ * name any other text is lost.
+ */
 const FIGURES = new Set(
   [
     'cash cashFloat points connected_points connectedPoints co2 xp tickets treasure weight price fee paid_out rate',
