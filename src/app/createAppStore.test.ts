@@ -1,3 +1,4 @@
+import type { Reducer } from '@reduxjs/toolkit';
 import type { ScanRecord } from '#/api/records/scan';
 import { withoutNulls } from '#/api/rest/withoutNulls';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -8,7 +9,7 @@ import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { simulateAppState } from '#/platform/appState/index.web';
 import { recordedCrashReporter } from '#/platform/crashReporter/index.web';
 import { createAppStore } from './createAppStore';
-import type { RootState } from './reducers';
+import { reducers, type RootState } from './reducers';
 import savedState from './savedState.json';
 
 const KEY = 'app/persist:root';
@@ -205,4 +206,18 @@ test('logging out leaves the market and forgets the user', () => {
   expect(restarted.store.getState().user).toMatchObject({ id: 0, email: '' });
   expect(restarted.settings().selectedCountry).toBe('DK');
   expect(restarted.store.getState().vouchers.sharedUrls).toEqual({});
+});
+
+/** What they have is the phone's, or the same for everybody. */
+const OUTLIVING = 'analytics app appInfo appSettings appTrophyNotification device receipts transaction'.split(' ');
+
+test('logging out leaves nothing in any other slice', () => {
+  const value = {};
+  const hasKept = (reducer: Reducer<object>) => {
+    const names = Object.keys(reducer(undefined, { type: '@@start' }));
+    const filled = Object.fromEntries(names.map((name) => [name, value]));
+    return Object.values(reducer(filled, UserActions.logout())).includes(value);
+  };
+  const kept = Object.entries(reducers).filter(([, reducer]) => hasKept(reducer as Reducer<object>));
+  expect(kept.map(([name]) => name)).toEqual(OUTLIVING);
 });
