@@ -31,6 +31,8 @@ import { ElementSystem, ElementTransfer } from './elements/transferElements';
 
 const BY_SUBTYPE = lookupTable<ComponentType<ElementProps>>({ scans: ElementPreScan, recycle: ElementScan });
 
+type Kind = (typeof transactionTypes)[keyof typeof transactionTypes];
+
 const BY_TYPE = lookupTable<ComponentType<ElementProps>>({
   [transactionTypes.VOUCHERS]: ElementVoucher,
   [transactionTypes.MONEY_VOUCHER]: ElementMoneyVoucher,
@@ -52,7 +54,7 @@ const BY_TYPE = lookupTable<ComponentType<ElementProps>>({
   [transactionTypes.STREAK]: ElementStreak,
   [transactionTypes.TREASURE]: ElementTreasure,
   [transactionTypes.LOTTERY]: ElementLottery,
-});
+} satisfies Record<Kind, ComponentType<ElementProps>>);
 
 /** One entry of the history; nothing for a kind that the app doesn't know. */
 export function HistoryListItem({ item, shouldBorderRender }: ListItemProps<HistoryEntry>) {
