@@ -31,7 +31,6 @@ const start = (args, env = {}) => {
   });
   children.push(child);
 };
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => children.forEach((child) => child.kill(signal)));
 
 if (isDev) {
   const sandbox = `localhost:${PORT}`;
@@ -53,3 +52,4 @@ if (isDev) {
   if (!ok) stop(`${output}\nThe app could not be built; the lines above say why.`);
   start(['--import', 'tsx', 'sandbox/main.ts', '--port', `${PORT}`, '--static', at('dist/web')]);
 }
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => children.forEach((child) => child.kill(signal)));
