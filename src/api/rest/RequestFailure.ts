@@ -6,7 +6,7 @@ export type RequestFailure = Error & {
   response?: ApiResponse;
   timeout?: number;
   /** A page of something on the way, in place of the service’s answer. */
-  isForeign?: boolean;
+  isPage?: boolean;
   /** The service may have done what must be done once only. */
   isUnconfirmed?: boolean;
 };
@@ -23,8 +23,8 @@ export const connectionLost = (cause: unknown) =>
 
 /** The service has judged the request, and says no. */
 export function isRefused(failure: unknown) {
-  const { status, isForeign } = Object(failure) as RequestFailure;
-  return status === 400 && !isForeign;
+  const { status, isPage } = Object(failure) as RequestFailure;
+  return status === 400 && !isPage;
 }
 
 /** No answer has come: the connection broke, or time ran out. */

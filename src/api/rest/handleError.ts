@@ -30,7 +30,7 @@ export type Failure = {
   status?: number;
   timeout?: number;
   /** A page of something on the way, in place of the service’s answer. */
-  isForeign?: boolean;
+  isPage?: boolean;
   isGrpcErrors?: boolean;
   /** The service may have done what must be done once only. */
   isUnconfirmed?: boolean;
@@ -158,7 +158,7 @@ export function* handleError(options: HandleErrorOptions) {
     return;
   }
 
-  if ((status === 400 || status === 401) && !err.isForeign && extraInfo.module === 'renewTokenSaga') {
+  if ((status === 400 || status === 401) && !err.isPage && extraInfo.module === 'renewTokenSaga') {
     yield* put(AppActions.setStatusTokenExpiredPopup(true));
     void AnalyticsService.sendEvent(analyticInfo, {
       type: 'token_expired',

@@ -28,20 +28,20 @@ export function readAnswer<Body>({ status, header = {}, text }: RawAnswer, read:
   if (status === NOTHING_NEW) return { ...response, body: {} as Body };
 
   let document: ApiEnvelope | undefined;
-  let isForeign = false;
+  let isPage = false;
   try {
     document = status === NO_CONTENT ? { success: true } : parse(text);
   } catch (error) {
     // An error page of some gateway is no news. A good answer that can't be read was cut off on its way.
     if (status < 400) throw connectionLost(error);
-    isForeign = text.trim() !== '' && (error as Error).name === 'SyntaxError';
+    isPage = text.trim() !== '' && (error as Error).name === 'SyntaxError';
   }
   if (status >= 400 || asMeant<unknown>(document?.success) === false) {
     // Failures are kept in the store and told in reports.
     const { authorization: _secret, ...told } = header;
     const answer = { ...response, header: told, body: document };
     const why = document?.error ?? `The server answered with status ${status}`;
-    throw requestFailure(why, { status, response: answer, isForeign });
+    throw requestFailure(why, { status, response: answer, isPage });
   }
   noteAnswered();
   try {

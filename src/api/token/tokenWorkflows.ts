@@ -101,8 +101,8 @@ function* renew() {
     informed = undefined;
     yield* put(TokenActions.renewTokenSuccess(renewed ?? undefined));
   } catch (err) {
-    const { status = 0, isForeign } = err as Failure;
-    const isRefused = (status === 400 || status === 401) && !isForeign;
+    const { status = 0, isPage } = err as Failure;
+    const isRefused = (status === 400 || status === 401) && !isPage;
     if (informed === accessToken.session && !isRefused) {
       yield* put(TokenActions.renewTokenError(err));
       return;
