@@ -40,6 +40,13 @@ const movingWorkflow = {
   message: 'A workflow moves nobody. A screen goes on when `useRequest` has its answer.',
 };
 
+/** One whose result may change by itself is its reader's own, and says so. */
+const ownSelector = {
+  selector:
+    'VariableDeclarator > ArrowFunctionExpression[params.length=0] > CallExpression[callee.name="createSelector"]',
+  message: 'Each component would work this out for itself. Take `shared(() => createSelector(…))`.',
+};
+
 /** There the room for a text is then 0, as the `flex` of a style before counts for more. A browser does otherwise. */
 const lostBasis = {
   selector:
@@ -99,6 +106,10 @@ module.exports = [
     // The logout takes the screens away, and changed terms lie over all of them.
     ignores: ['**/*.test.ts', '**/use*.ts', '**/signIn/{logoutWorkflows,checkUpdatedTermsAndAppUpdate}.ts'],
     rules: { 'no-restricted-syntax': ['error', movingWorkflow] },
+  },
+  {
+    files: ['src/**/*Selectors.ts', 'src/**/select*.ts'],
+    rules: { 'no-restricted-syntax': ['error', movingWorkflow, ownSelector] },
   },
   {
     files: ['src/{app,navigation,ui}/**'],

@@ -6,6 +6,7 @@ import { selectLocale } from './appSettingsSelectors';
 
 /** The languages that the market offers; a code without a choice of its own stands as English. */
 export const selectLanguages = () =>
+  // eslint-disable-next-line no-restricted-syntax -- the labels change with the language
   createSelector([selectLocale(), selectAllowedLanguages()], (locale, codes) =>
     codes.map((code) => {
       const language = LANGUAGES.find(({ value }) => value === code);
