@@ -1,3 +1,4 @@
+import { dayjs } from '#/core/dates/dayjs';
 import type { Answer, RequestData } from '../rest/Api';
 import { onList, type ItemAnswer, type ListAnswer, type RecordOf, type ServerDocument } from './normalizer';
 import { clockOffset, dateWithOffset, type ServerTime } from './serverTime';
@@ -29,8 +30,9 @@ type RedeemDocument = ServerDocument<{
   coupon?: (CouponDocument & { data?: CouponDocument | null }) | null;
 }>;
 
-/** A day without a time is meant whole. */
-const endOf = (time: ServerTime) => (/^\d{4}-\d\d-\d\d$/.test(String(time)) ? `${time}T23:59:59` : time);
+/** A day without a time is meant whole, and is the same day however far the clocks are apart. */
+const toEnd = (time: ServerTime, offset: number) =>
+  /^\d{4}-\d\d-\d\d$/.test(String(time)) ? dayjs(time).endOf('day').toDate() : dateWithOffset(time, offset);
 
 function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: number, couponMethod?: string) {
   const coupon: CouponDocument = data.coupon?.data ?? data.coupon ?? {};
@@ -55,7 +57,7 @@ function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: nu
     couponMethod,
     redeemDate: dateWithOffset(data.redeem_date, offset),
     validFrom: from ? dateWithOffset(from, offset) : null,
-    validTo: to ? dateWithOffset(endOf(to), offset) : null,
+    validTo: to ? toEnd(to, offset) : null,
     createdAt: dateWithOffset(timestamp.createdAt, offset),
     updatedAt: dateWithOffset(timestamp.updatedAt, offset),
   };
