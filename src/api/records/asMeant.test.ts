@@ -7,6 +7,7 @@ import { API_ENDPOINTS } from '../rest/endpointTable';
 import { readAnswer } from '../rest/readAnswer';
 import { normalizeAppInfo } from './appInfo';
 import { asMeant } from './asMeant';
+import { normalizeBrands } from './brand';
 import { normalizeFAQ } from './faq';
 import { normalizeHousehold } from './household';
 import { item } from './normalizer';
@@ -104,6 +105,12 @@ test.each<[string, ResponseNormalizer<object>, object, object]>([
     normalizeVouchers,
     { results: [document({ title: 7, price: { points: '90', cash: '10 kr' }, user_limit: null })] },
     { result: [{ title: '7', price: { points: 90, cash: 10 }, userLimit: null }] },
+  ],
+  [
+    'a gift to charity in words',
+    normalizeBrands,
+    { results: [document({ package_types: [{ data: { charity_reward: '10 öre' } }] })] },
+    { result: [{ packageTypes: [{ charity_reward: '10 öre' }] }] },
   ],
   [
     'no picture',

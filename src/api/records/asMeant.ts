@@ -9,7 +9,7 @@ const FIGURES = new Set(
   [
     'cash cashFloat points connected_points connectedPoints co2 xp tickets treasure weight price fee paid_out rate',
     'pending_cash pending_points pending_connected_points pending_co2 pending_treasure transferred_cash transferred_coins',
-    'donated_coins donated_points my_donated_points unique_donators charity_reward goal reward',
+    'donated_coins donated_points my_donated_points unique_donators goal reward',
     'scans redeems donations transfers vouchers receipt_vouchers referral private_stations public_stations',
     'recyclers recycled_packages scan_distance amount amountTimes count_products count_show countLeft items_count',
     'mission_counter streak_in_row age_restriction level userLevel recurringAmount register_user redeemsLeft',
@@ -20,7 +20,7 @@ const FIGURES = new Set(
 const OTHERS: [Kind | undefined, RegExp][] = [
   // Flags, whatever their names end with.
   [undefined, /^(show_|enable_|top_question$)/],
-  ['mixed', /^(coordinates|packages_in_system|recycled_(packages|material)_.+)$/],
+  ['mixed', /^(charity_reward|coordinates|packages_in_system|recycled_(packages|material)_.+)$/],
   ['answer', /^(options|inputDefault)$/],
   ['id', /(^|_)id$|Id$/],
   ['text', /^brand$|(name|title|desc|description|question|label|email|address|code|phone|account|clearing)s?$/i],
@@ -46,7 +46,7 @@ function read(field: unknown, kind?: Kind) {
   if (kind !== 'figure' && kind !== 'mixed') return field;
   const figure = field.trim() ? Number(field) : NaN;
   if (!Number.isNaN(figure)) return figure;
-  if (kind === 'mixed') return field;
+  if (kind === 'mixed') return read(field);
   const [, price] = PRICE.exec(field) ?? [];
   return price && Number(price);
 }

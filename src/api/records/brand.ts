@@ -10,7 +10,8 @@ export type BrandPackageType = {
   price?: number;
   points?: number;
   currency?: string;
-  charity_reward?: number;
+  /** An amount or a text: that there is one is all that counts. */
+  charity_reward?: unknown;
 };
 
 export type ContentLink = { web_button_type?: string; web_button_label?: string; web_link_for_button?: string };

@@ -12,7 +12,7 @@ export type PartnerBrand = Brand & {
   isChallangeAvailable: boolean;
   isCashbackAvailable: boolean;
   isExtraMoneyAvailable: boolean;
-  isDonationAvailable?: number;
+  isDonationAvailable?: unknown;
 };
 
 /** Not a number when a package type has no price. */
