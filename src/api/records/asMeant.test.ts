@@ -107,6 +107,12 @@ test.each<[string, ResponseNormalizer<object>, object, object]>([
     { result: [{ title: '7', price: { points: 90, cash: 10 }, userLimit: null }] },
   ],
   [
+    'a limit that was left empty',
+    normalizeVouchers,
+    { results: [document({ user_limit: '' })] },
+    { result: [{ userLimit: undefined }] },
+  ],
+  [
     'a gift to charity in words',
     normalizeBrands,
     { results: [document({ package_types: [{ data: { charity_reward: '10 öre' } }] })] },
@@ -115,8 +121,8 @@ test.each<[string, ResponseNormalizer<object>, object, object]>([
   [
     'no picture',
     normalizeVouchers,
-    { results: [document({ image: [], image_main: [], stores: [] })] },
-    { result: [{ image: undefined, imageMain: undefined, stores: [] }] },
+    { results: [document({ image_main: [], stores: [] })] },
+    { result: [{ imageMain: undefined, stores: [] }] },
   ],
   [
     'who has scanned a package',

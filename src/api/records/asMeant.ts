@@ -66,7 +66,10 @@ export function asMeant<Value>(value: Value, kind?: Kind): Value {
   for (const name of Object.keys(fields)) {
     const field = fields[name];
     const meant = asMeant(field, (isList ? undefined : kindOf(name)) ?? inherited);
-    if (meant !== field) fields[name] = meant;
+    if (meant === field) continue;
+    fields[name] = meant;
+    // A name that is left alone would say null.
+    if (meant === undefined) delete fields[name];
   }
   return value;
 }
