@@ -9,6 +9,7 @@ import { normalizeAppInfo } from './appInfo';
 import { asMeant } from './asMeant';
 import { normalizeBrands } from './brand';
 import { normalizeFAQ } from './faq';
+import { normalizeHistory } from './historyEntry';
 import { normalizeHousehold } from './household';
 import { item } from './normalizer';
 import { normalizeNotifications } from './newsItem';
@@ -106,6 +107,7 @@ test.each<[string, ResponseNormalizer<object>, object, object]>([
     { results: [document({ title: 7, price: { points: '90', cash: '10 kr' }, user_limit: null })] },
     { result: [{ title: '7', price: { points: 90, cash: 10 }, userLimit: null }] },
   ],
+  ['a friend called “true”', normalizeHistory, { results: [{ from: 'true' }] }, { result: [{ from: 'true' }] }],
   [
     'a limit that was left empty',
     normalizeVouchers,

@@ -23,7 +23,8 @@ const OTHERS: [Kind | undefined, RegExp][] = [
   ['mixed', /^(charity_reward|coordinates|packages_in_system|recycled_(packages|material)_.+)$/],
   ['answer', /^(options|inputDefault)$/],
   ['id', /(^|_)id$|Id$/],
-  ['text', /^brand$|(name|title|desc|description|question|label|email|address|code|phone|account|clearing)s?$/i],
+  ['text', /^(brand|from|to)$/i],
+  ['text', /(name|title|desc|description|question|label|email|address|code|phone|account|clearing)s?$/i],
   ['picture', /(image|img|picture|logo|icon)(?!s|List)/i],
 ];
 
