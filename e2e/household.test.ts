@@ -285,3 +285,20 @@ test('who goes on while a bag is made is told of it, and when it is refused', as
   await page.getByRole('alert').getByRole('link', { name: 'You can now recycle using the bag "Family".' }).click();
   await expect(lastButton(page, 'Family')).toBeVisible();
 });
+
+test('after a deletion no row stands on another, also in a window that has become lower', async ({ page, sandbox }) => {
+  scan(sandbox, demoUser, [...Array<string>(17).fill(OAT_DRINK), PESTO, OAT_DRINK, OAT_DRINK]);
+  await signIn(page);
+  await openBag(page);
+  await lastButton(page, 'Edit').click();
+  const bins = page.getByRole('button', { name: /^Remove / });
+  await expect(bins).toHaveCount(20);
+  await page.setViewportSize({ width: 390, height: 568 });
+  const pesto = bins.and(page.getByRole('button', { name: /pesto/ }));
+  await pesto.hover();
+  await page.mouse.wheel(0, 30);
+  await pesto.click();
+  await expect(pesto).toHaveCount(0);
+  const places = await bins.evaluateAll((all) => all.map((bin) => bin.getBoundingClientRect().top));
+  expect(new Set(places).size).toBe(places.length);
+});

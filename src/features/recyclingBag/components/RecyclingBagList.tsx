@@ -71,6 +71,8 @@ export function RecyclingBagList({
         </>
       )}
       maintainVisibleContentPosition={{ disabled: true }}
+      // A row kept for later would stand on another one after a deletion.
+      maxItemsInRecyclePool={0}
       ItemSeparatorComponent={isRecyclingBag ? Border : null}
       ListHeaderComponent={listHeaderComponent}
       ListEmptyComponent={
