@@ -280,7 +280,7 @@ const da: TextCatalog = {
     'Du ser ud til at være offline. Vi kan lede efter genbrugssteder, når du er online igen.',
   'app.common.button.visitHelpCenter': 'Besøg hjælpecenteret',
   'app.common.creator': 'Opretter',
-  'app.common.email.codeManually.description1': 'I den e-mail, vi sendte til',
+  'app.common.email.codeManually.description1': 'I vores e-mail til',
   'app.common.email.codeManually.description2':
     'står der en {number}-cifret kode. Indtast koden nedenfor for at bekræfte din e-mailadresse.',
   'app.common.email.codeManually.header': 'Indtast koden manuelt',
