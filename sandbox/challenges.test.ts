@@ -23,6 +23,7 @@ function play() {
     );
   return {
     sandbox,
+    station,
     scan,
     recycle: (code: string, times = 1) =>
       dropOff(
@@ -49,6 +50,21 @@ test('the package that reaches the goal pays, and none after it', () => {
   recycle('9520001300233');
   expect(statusOf('challenge-tins')).toBe('SUCCESS');
   expect(paid('challenge-tins')).toMatchObject([{ points: 50 }]);
+});
+
+test('a package in a shared bag pays its owner, whoever drops it off', () => {
+  const { sandbox, station, paid } = play();
+  const household = sandbox.state.households.find(({ owner }) => owner === friendUser.id)!;
+  household.members.push(user.id);
+  const tin = { code: '9520001300233', groupId: household.id };
+  const scans = addToBag(sandbox, user, [tin, tin, tin, tin, tin]);
+  dropOff(
+    sandbox,
+    friendUser,
+    scans.map(({ id }) => id),
+    station._id,
+  );
+  expect(paid('challenge-tins')).toMatchObject([{ owner: user.id, points: 50 }]);
 });
 
 test('taking a scan back and making it again pays no second time', () => {

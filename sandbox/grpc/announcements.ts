@@ -89,6 +89,9 @@ export function announce(sandbox: Sandbox): void {
       user,
       ...receiptUpdates(dropOff, fillChallenges(sandbox, user.id, 'scans', scans), openChests(sandbox, user.id)),
     );
+    // In a shared bag lie other members' packages, too, which count for them.
+    const others = new Set(scans.map(({ owner }) => owner).filter((owner) => owner !== user.id));
+    for (const owner of others) fillChallenges(sandbox, owner, 'scans', scans);
   });
   events.on('dropOff', ({ user }) => keepStreak(sandbox, user.id, 'RECYCLE'));
   events.on('scan', ({ user, scans }) => fillChallenges(sandbox, user.id, 'pre_scan', scans));
