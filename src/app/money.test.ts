@@ -238,6 +238,7 @@ const FAULTS: [name: string, fault: Disturbance & { page?: number }, told: strin
   ['a failure afterwards', { status: 500, afterwards: true }, 'unknown', 1],
   ['a filter’s page in place of the answer', { page: 403 }, 'unknown', 1],
   ['a hotspot’s page in place of the answer', { page: 200 }, 'unknown', 1],
+  ['a page that asks for a sign-in in its place', { page: 401 }, 'done', 1],
   ['an expired token', { status: 401 }, 'done', 1],
   ['too many requests', { status: 429 }, 'refused', 0],
   ['a late answer', { delay: 400, afterwards: true }, 'unknown', 1],

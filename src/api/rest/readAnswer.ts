@@ -34,7 +34,7 @@ export function readAnswer<Body>({ status, header = {}, text }: RawAnswer, read:
   } catch (error) {
     // An error page of some gateway is no news. A good answer that can't be read was cut off on its way.
     if (status < 400) throw connectionLost(error);
-    isPage = text.trim() !== '' && (error as Error).name === 'SyntaxError';
+    isPage = /^\s*</.test(text); // services may write a plain "Unauthorized"
   }
   if (status >= 400 || asMeant<unknown>(document?.success) === false) {
     // Failures are kept in the store and told in reports.

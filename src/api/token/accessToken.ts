@@ -5,10 +5,10 @@ import { openSessions } from '#/platform/openSessions';
 /** The longest wait for a renewal. Then calls try the token that is there, which as a rule serves for a while yet. */
 const PATIENCE = 10_000;
 
-type Refusal = { status?: number; code?: number; isPage?: boolean };
+type Refusal = { status?: number; code?: number };
 
-/** REST refuses a token with 401, gRPC with 16. The service has done nothing then. */
-const isRefused = ({ status, code, isPage }: Refusal) => (status === 401 && !isPage) || code === 16;
+/** REST refuses a token with 401, gRPC with 16. Should that be a page in place of an answer, the repeat has the same key. */
+const isRefused = ({ status, code }: Refusal) => status === 401 || code === 16;
 
 const sessionOver = () => Object.assign(new Error('The user has logged out'), { status: 401 });
 

@@ -29,6 +29,7 @@ test.each([
   ['JSON', 401, REFUSAL, true],
   ['JSON', 400, REFUSAL, true],
   ['a JSON text', 401, '"token expired"', true],
+  ['a plain text', 401, 'Unauthorized', true],
   ['nothing', 401, '', true],
   ['a page', 401, PAGE, false],
   ['a page', 400, PAGE, false],
@@ -49,10 +50,12 @@ test.each([
   end();
 });
 
-test('a page in place of an answer says nothing of the token', async () => {
-  const { end } = startApp();
-  answer(PAGE, { status: 401 });
-  await expect(Promise.resolve(getProfile())).rejects.toMatchObject({ status: 401 });
-  expect(answers).toHaveBeenCalledTimes(1);
+test.each([PAGE, 'Unauthorized'])('a call that meets a 401 with “%s” goes out again with a new token', async (text) => {
+  const { end, getState } = startApp();
+  answer('{"success":true,"result":{}}', { status: 200, headers: { authorization: 'new' } });
+  answers.mockImplementationOnce(async () => new Response(text, { status: 401 }));
+  await expect(Promise.resolve(getProfile())).resolves.toMatchObject({ status: 200 });
+  expect(accessToken.value).toBe('new');
+  expect(getState().app.showTokenExpiredPopup).toBe(false);
   end();
 });

@@ -54,8 +54,12 @@ function decode(text: string): string {
   }
 }
 
-/** Of something on the way, which knows nothing of the call. A failing gateway's tells that the service is down. */
-const isPage = ({ status, headers }: Response) => status < 500 && /^text\//.test(headers.get('content-type') ?? '');
+/**
+ * Of something on the way, which knows nothing of the call. A failing gateway's tells that the service is down, and a 401
+ * asks for a new token, whoever has written it.
+ */
+const isPage = ({ status, headers }: Response) =>
+  status < 500 && status !== 401 && /^text\//.test(headers.get('content-type') ?? '');
 
 async function converse(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): Promise<Ending> {
   const { host, secure, path, request, metadata, timeout, signal } = call;
