@@ -22,9 +22,12 @@ export function* setUserSaga() {
   yield* call(crashRecorder.setUserId, String(id));
 }
 
+/** How a call ends that the service or the way to it has failed. */
+const FAILED_CALLS = ['ConnectionLost', 'GrpcFailure'];
+
 /** Failed answers of the server carry their status, and connections get lost; anything else went wrong in the app. */
 const isProgramError = (error: unknown): error is Error =>
-  error instanceof Error && !('status' in error) && !('timeout' in error) && error.name !== 'ConnectionLost';
+  error instanceof Error && !('status' in error) && !('timeout' in error) && !FAILED_CALLS.includes(error.name);
 
 /** Reports the program errors that slices are told of. */
 export function* notifyErrorSaga({ type, error, ...payload }: Action<string> & { error?: unknown }) {

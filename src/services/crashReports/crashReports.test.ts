@@ -1,3 +1,4 @@
+import { GrpcCode, GrpcFailure } from '#/api/grpc/GrpcFailure';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
@@ -40,6 +41,7 @@ test('a program error is reported with where the app was, and without secrets', 
 test.each([
   ['an answer of the server', 'User/LOGIN_ERROR', Object.assign(new Error('refused'), { status: 500 })],
   ['an empty status', 'User/LOGIN_ERROR', Object.assign(new Error('refused'), { status: 0 })],
+  ['a lost stream', 'Levels/GET_GAMIFICATION_UPDATE_STREAM_ERROR', new GrpcFailure(GrpcCode.INTERNAL, 'It has ended')],
   ['a text', 'User/LOGIN_ERROR', 'refused'],
   ['a refusal', 'User/LOGIN_FAIL', new Error('refused')],
   ['another action', 'User/CLEAN_ERRORS', new Error('refused')],
