@@ -29,9 +29,13 @@ const FAILED_CALLS = ['ConnectionLost', 'GrpcFailure'];
 const isProgramError = (error: unknown): error is Error =>
   error instanceof Error && !('status' in error) && !('timeout' in error) && !FAILED_CALLS.includes(error.name);
 
+/** A gRPC call's workflow tells of what went wrong within a record. */
+const findProgramError = (told: unknown) => [told, (Object(told) as { error?: unknown }).error].find(isProgramError);
+
 /** Reports the program errors that slices are told of. */
-export function* notifyErrorSaga({ type, error, ...payload }: Action<string> & { error?: unknown }) {
-  if (!isProgramError(error)) return;
+export function* notifyErrorSaga({ type, error: told, ...payload }: Action<string> & { error?: unknown }) {
+  const error = findProgramError(told);
+  if (!error) return;
   try {
     const { isOnline, networkType } = yield* select(selectApp());
     if (!isOnline) return;

@@ -1,7 +1,9 @@
+import { errorHandling } from '#/api/grpc/errorHandling';
 import { GrpcCode, GrpcFailure } from '#/api/grpc/GrpcFailure';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
+import { LevelsActions } from '#/features/levels/levelsSlice';
 import { recordedCrashRecorder } from '#/platform/crashRecorder/index.web';
 import { recordedCrashReporter } from '#/platform/crashReporter/index.web';
 import { makeStore } from '#test/makeStore';
@@ -51,6 +53,16 @@ test.each([
   store.dispatch({ type, error });
   await settled();
   expect(recordedCrashReporter).toEqual([]);
+});
+
+test('a program error in the workflow of a gRPC call is reported once', async () => {
+  const store = start();
+  store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  const error = new TypeError('undefined is no function');
+  const { getLevelsError, getLevelsFail } = LevelsActions;
+  await store.run(errorHandling, getLevelsError, getLevelsFail, () => undefined, error).toPromise();
+  await settled();
+  expect(recordedCrashRecorder).toEqual([['recordError', error]]);
 });
 
 test('reports name the user as soon as a first sign-in knows them', async () => {
