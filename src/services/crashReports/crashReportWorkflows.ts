@@ -25,9 +25,16 @@ export function* setUserSaga() {
 /** How a call ends that the service or the way to it has failed. */
 const FAILED_CALLS = ['ConnectionLost', 'GrpcFailure'];
 
+/** Apple's sheet was closed. */
+const isGivenUp = (error: Error) => 'code' in error && error.code === 'ERR_REQUEST_CANCELED';
+
 /** Failed answers of the server carry their status, and connections get lost; anything else went wrong in the app. */
 const isProgramError = (error: unknown): error is Error =>
-  error instanceof Error && !('status' in error) && !('timeout' in error) && !FAILED_CALLS.includes(error.name);
+  error instanceof Error &&
+  !('status' in error) &&
+  !('timeout' in error) &&
+  !FAILED_CALLS.includes(error.name) &&
+  !isGivenUp(error);
 
 /** A gRPC call's workflow tells of what went wrong within a record. */
 const findProgramError = (told: unknown) => [told, (Object(told) as { error?: unknown }).error].find(isProgramError);

@@ -44,6 +44,7 @@ test.each([
   ['an answer of the server', 'User/LOGIN_ERROR', Object.assign(new Error('refused'), { status: 500 })],
   ['an empty status', 'User/LOGIN_ERROR', Object.assign(new Error('refused'), { status: 0 })],
   ['a lost stream', 'Levels/GET_GAMIFICATION_UPDATE_STREAM_ERROR', new GrpcFailure(GrpcCode.INTERNAL, 'It has ended')],
+  ['a closed sheet', 'User/APPLE_TOKEN_ERROR', Object.assign(new Error('Canceled'), { code: 'ERR_REQUEST_CANCELED' })],
   ['a text', 'User/LOGIN_ERROR', 'refused'],
   ['a refusal', 'User/LOGIN_FAIL', new Error('refused')],
   ['another action', 'User/CLEAN_ERRORS', new Error('refused')],
