@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import ar from '#/i18n/catalogs/ar';
 import en from '#/i18n/catalogs/en';
+import fi from '#/i18n/catalogs/fi';
 import fr from '#/i18n/catalogs/fr';
 import ru from '#/i18n/catalogs/ru';
 import tr from '#/i18n/catalogs/tr';
@@ -12,7 +13,7 @@ import { readSnapshot } from './support/readSnapshot';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
 
-type Name = 'arabic_global' | 'french' | 'russian' | 'turkish';
+type Name = 'arabic_global' | 'finnish' | 'french' | 'russian' | 'turkish';
 
 /** In the settings, whose texts are `now`. */
 async function choose(page: Page, now: TextCatalog, name: Name) {
@@ -50,7 +51,7 @@ const TABS = [
 ] as const;
 
 test.beforeEach(({ sandbox }) => {
-  sandbox.state.markets.UK!.languages.push('ar', 'fr', 'ru', 'tr');
+  sandbox.state.markets.UK!.languages.push('ar', 'fi', 'fr', 'ru', 'tr');
 });
 
 test('a language takes every screen at once, is the only one fetched, and stays', async ({ page, sandbox }) => {
@@ -106,6 +107,14 @@ test('Turkish comes once its lost script has, with dots on its capitals', async 
   const capitals = tr['app.settings.categories.deviceSettings'].toLocaleUpperCase('tr');
   expect(capitals).toContain('İ');
   expect(await page.getByRole('heading').allInnerTexts()).toContain(capitals);
+});
+
+test('Finnish has its months in short dates', async ({ page }) => {
+  await signIn(page);
+  await openSettings(page);
+  await choose(page, en, 'finnish');
+  await tab(page, fi['app.profile.header.title']).last().click();
+  await expect(page.getByText('8. maalisk. 2025')).toBeVisible();
 });
 
 test('Arabic keeps the layout, and the service gets Latin digits', async ({ page, sandbox }) => {

@@ -60,7 +60,8 @@ dayjs.extend(relativeTime, {
 });
 
 const inLowerCase = (names: string[] = []) => names.map((name) => name.toLowerCase());
-const finnishMonths = finnish.monthsShort!;
+/** Copied: a build reads what is only named here at its use, when the function below has taken its place. */
+const finnishMonths = [...finnish.monthsShort!];
 
 // Where the library has it otherwise.
 Object.assign(romanian, {
