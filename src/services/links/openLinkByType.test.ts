@@ -33,6 +33,7 @@ test.each([
 
 test.each([
   [' https://example.com ', 'https://example.com'],
+  ['www.example.com/offer', 'https://www.example.com/offer'],
   ['javascript:alert(1)', undefined],
   [' java\nscript:alert(1)', undefined],
   ['DATA:text/html,x', undefined],

@@ -279,6 +279,15 @@ test('a coupon that the known list lacks is missing only when the next answer sa
 
 const link = { couponButtonTitle: 'To the shop', couponButtonUrl: 'https://shop.example' };
 
+async function showTaken(interleavedCode: string, fields: Partial<Voucher>) {
+  const store = startStore(coupon(fields));
+  const now = new Date();
+  const dates = { redeemDate: now, createdAt: now, updatedAt: now, validFrom: now, validTo: inDays(1) };
+  const redeem: Redeem = { id: 'mine', voucherId: 'bun', interleavedCode, ...dates };
+  store.dispatch(RedeemsActions.redeemVoucherSuccess({ data: redeem }));
+  await showSheet(<RedeemedCoupon id="mine" />, store);
+}
+
 test.each<[string, Partial<Voucher>, string | RegExp]>([
   ['1234567890', {}, '12 34 56 78 90'],
   ['ABCDEFGHIJK', {}, 'ABC DEF GHI JK'],
@@ -287,11 +296,13 @@ test.each<[string, Partial<Voucher>, string | RegExp]>([
   ['1234567', { ...link, couponMethod: 'url' }, 'To the shop'],
   ['1', { userLimit: 1, rules: ['Once'] }, `Valid until ${dayjs(inDays(1)).format('YYYY-MM-DD')}`],
 ])('the code %s of %j shows as "%s"', async (interleavedCode, fields, expected) => {
-  const store = startStore(coupon(fields));
-  const now = new Date();
-  const dates = { redeemDate: now, createdAt: now, updatedAt: now, validFrom: now, validTo: inDays(1) };
-  const redeem: Redeem = { id: 'mine', voucherId: 'bun', interleavedCode, ...dates };
-  store.dispatch(RedeemsActions.redeemVoucherSuccess({ data: redeem }));
-  await showSheet(<RedeemedCoupon id="mine" />, store);
+  await showTaken(interleavedCode, fields);
   expect(screen.getByText(expected)).toBeTruthy();
+});
+
+test('a coupon that was paid for opens its shop, however the address was typed', async () => {
+  recordedLinks.length = 0;
+  await showTaken('1234567', { ...link, couponButtonUrl: 'shop.example/offer ', couponMethod: 'url' });
+  await press('To the shop');
+  expect(recordedLinks).toEqual([['open', 'https://shop.example/offer/1234567']]);
 });

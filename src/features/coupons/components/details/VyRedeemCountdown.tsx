@@ -63,7 +63,7 @@ export function VyRedeemCountdown({ voucherData, redeemData }: Props) {
               variant={BUTTON_VARIANTS.SECONDARY}
               iconLeft="link-out"
               iconLeftSize={25}
-              onPress={() => openWebLink(`${couponButtonUrl}/${code}`)}
+              onPress={() => openWebLink(`${couponButtonUrl?.trim()}/${code}`)}
             >
               {couponButtonTitle}
             </Button>
