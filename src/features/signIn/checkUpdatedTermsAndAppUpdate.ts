@@ -4,10 +4,11 @@ import { dayjs } from '#/core/dates/dayjs';
 import { navigate } from '#/core/navigation/navigationService';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { ACCEPT_TERMS } from '#/core/routes';
+import { serviceTime } from '#/core/time/serviceClock';
 import { isLoggedIn, selectLastAcceptTermsDate } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 
-/** Asks a user to accept terms that have changed since the day on which they last did. */
+/** Asks a user to accept terms that have changed since the day on which they last did, once that change holds. */
 export function* checkUpdatedTermsAndAppUpdate({ termsOfUse }: AppInfoRecord) {
   if (!(yield* select(isLoggedIn()))) return;
   const accepted = yield* select(selectLastAcceptTermsDate());
@@ -15,8 +16,9 @@ export function* checkUpdatedTermsAndAppUpdate({ termsOfUse }: AppInfoRecord) {
     yield* put(UserActions.getProfile());
     return;
   }
-  const changed = termsOfUse?.data_updated;
-  if (changed && dayjs(accepted).isBefore(dayjs(changed).startOf('day'))) {
+  if (!termsOfUse?.data_updated) return;
+  const changed = dayjs(termsOfUse.data_updated).startOf('day');
+  if (dayjs(accepted).isBefore(changed) && changed.valueOf() <= serviceTime()) {
     navigate(ACCEPT_TERMS, { lastScreen: yield* select(selectActiveRouteName()) });
   }
 }
