@@ -11,6 +11,7 @@ import { box, button, heading, press, tab } from './support/controls';
 import { openSettings } from './support/openSettings';
 import { readSnapshot } from './support/readSnapshot';
 import { signIn } from './support/signIn';
+import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
 
 type Name = 'arabic_global' | 'finnish' | 'french' | 'russian' | 'turkish';
@@ -134,4 +135,30 @@ test('Arabic keeps the layout, and the service gets Latin digits', async ({ page
   await expect
     .poll(() => sandbox.state.users.find(({ id }) => id === demoUser.id))
     .toMatchObject({ first_name: 'نور', lang: 'ar', date_of_birth: demoUser.date_of_birth });
+});
+
+/** As browsers translate a page: an element of theirs takes the place of each text, whenever texts change. */
+function translatePage() {
+  const translate = () => {
+    const root = document.getElementById('root');
+    const walker = document.createTreeWalker(root ?? document.createElement('p'), NodeFilter.SHOW_TEXT);
+    const texts: Text[] = [];
+    while (walker.nextNode()) texts.push(walker.currentNode as Text);
+    for (const text of texts.filter(({ parentElement }) => parentElement!.localName !== 'font')) {
+      text.replaceWith(Object.assign(document.createElement('font'), { textContent: text.data }));
+    }
+  };
+  new MutationObserver(translate).observe(document, { childList: true, characterData: true, subtree: true });
+}
+
+test('a shared list opens on a page that the browser translates', async ({ page, sandbox }) => {
+  const [list] = sandbox.state.shoppingLists;
+  list!.members.push(demoUser.id);
+  await page.addInitScript(translatePage);
+  await signIn(page);
+  await openLink(page, 'shopping-lists-view');
+  await button(page, /Weekend/)
+    .last()
+    .click();
+  await expect(button(page, 'Next').last()).toBeVisible();
 });

@@ -12,6 +12,7 @@ import { useLanguage } from '#/i18n/messages';
 import { withCapitalDots } from '#/i18n/toCapitals';
 import { noteHeading, silent, Spoken, toldToReader } from '#/platform/screenReader';
 import { InNews, newsOf } from '#/platform/screenReader/news';
+import { textParts } from '#/platform/textParts';
 import { DialogName } from './DialogName';
 import { roomForAccents, TEXT_TYPES, typeStyles, type TextType } from './textStyles';
 
@@ -67,6 +68,7 @@ export function Text({
   const isHeading = props.role === 'heading';
   const news = newsOf(props) ?? around;
   const isEmpty = letters === '' || letters == null;
+  const parts = textParts(letters);
   const look = [typeStyles[type], color ? { color } : null, style];
   const drawn = (
     <Control
@@ -77,7 +79,7 @@ export function Text({
       {...props}
       style={isPart ? look : [styles.block, look, roomForAccents(look)]}
     >
-      {Children.toArray(letters).some(isValidElement) ? <WithinText value>{letters}</WithinText> : letters}
+      {Children.toArray(letters).some(isValidElement) ? <WithinText value>{parts}</WithinText> : parts}
     </Control>
   );
   if (!(news || isHeading) || isPart) return drawn;
