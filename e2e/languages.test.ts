@@ -162,3 +162,13 @@ test('a shared list opens on a page that the browser translates', async ({ page,
     .click();
   await expect(button(page, 'Next').last()).toBeVisible();
 });
+
+test('the page names its language before the app has started', async ({ page }) => {
+  await signIn(page);
+  await openSettings(page);
+  await choose(page, en, 'french');
+  await expect(heading(page, fr['app.settings.header.title']).first()).toBeVisible();
+  await page.route('**/*.js', (route) => route.abort());
+  await page.reload();
+  await expect(page.locator('html')).toHaveAttribute('lang', 'fr');
+});
