@@ -136,6 +136,12 @@ test.each([
   expect(IntercomService.IntercomArticles).toBeDefined();
 });
 
+test('a list of countries that fails keeps nobody out', async () => {
+  sandbox.steer.disturb({ on: 'GET /apps/countries', status: 500 });
+  await start();
+  expect(selectShowMaintenancePopup()(app.getState())).toBe(false);
+});
+
 describe('an answer that does not come', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());

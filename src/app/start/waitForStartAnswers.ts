@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
+import { call, cancel, delay, fork, put, race, select, take } from 'typed-redux-saga';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -15,21 +15,20 @@ const { setIsOnline, setStatusCheckNetworkPopup, setStatusMaintenancePopup } = A
 
 type StartRequest = { ask: () => Action; answer: string; failures: string[] };
 
-const startRequests: StartRequest[] = [
-  {
-    ask: () => AppActions.getAppInfo({ forceUpdate: true }),
-    answer: AppInfoActions.setAppInfo.type,
-    failures: [AppInfoActions.getApplicationInfoFail.type, AppInfoActions.getApplicationInfoError.type],
-  },
-  {
-    ask: AppInfoActions.getAppCountries,
-    answer: AppInfoActions.getAppCountriesSuccess.type,
-    failures: [AppInfoActions.getAppCountriesFail.type, AppInfoActions.getAppCountriesError.type],
-  },
-];
+const appInfo: StartRequest = {
+  ask: () => AppActions.getAppInfo({ forceUpdate: true }),
+  answer: AppInfoActions.setAppInfo.type,
+  failures: [AppInfoActions.getApplicationInfoFail.type, AppInfoActions.getApplicationInfoError.type],
+};
+
+const countries: StartRequest = {
+  ask: AppInfoActions.getAppCountries,
+  answer: AppInfoActions.getAppCountriesSuccess.type,
+  failures: [AppInfoActions.getAppCountriesFail.type, AppInfoActions.getAppCountriesError.type],
+};
 
 export function* requestAppInfoAndCountries() {
-  for (const { ask } of startRequests) yield* put(ask());
+  for (const { ask } of [appInfo, countries]) yield* put(ask());
 }
 
 function* loseHope(patience: number, time: number) {
@@ -59,9 +58,16 @@ function* waitForAnswer({ ask, answer, failures }: StartRequest) {
   }
 }
 
-/** Waits for the app information and the countries. What was said of failures on the way is then out of date. */
+/**
+ * Waits for the app information, and for the countries unless they fail: only their choice shows them, and it asks again.
+ * What was said of failures on the way is then out of date.
+ */
 export function* waitForStartAnswers() {
-  yield* all(startRequests.map((request) => call(waitForAnswer, request)));
+  const waiting = yield* fork(waitForAnswer, countries);
+  yield* call(waitForAnswer, appInfo);
+  if (waiting.isRunning())
+    yield* race({ ended: take([countries.answer, ...countries.failures]), late: delay(PATIENCE) });
+  yield* cancel(waiting);
   yield* put(setStatusCheckNetworkPopup(false));
   yield* put(setStatusMaintenancePopup(false));
 }
