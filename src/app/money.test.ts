@@ -65,8 +65,8 @@ const sandbox = serveSandbox();
 let sendsAgain = false;
 /** Brings the last request whose connection died to the service after all. */
 let arriveLate: () => Promise<unknown>;
-/** Of a page that a gateway or a company's filter puts in the place of the next answer to such a POST. */
-let page: { status: number; on: string } | undefined;
+/** Of a page that a gateway or a company's filter puts in the place of the next answers to such a POST. */
+let page: { status: number; on: string; times: number } | undefined;
 const lastPart = (path: string) => path.split('/').filter(Boolean).at(-1);
 const { fetch } = globalThis;
 globalThis.fetch = async (address, options) => {
@@ -74,7 +74,7 @@ globalThis.fetch = async (address, options) => {
     const answer = await fetch(address, options);
     if (!page || options?.method !== 'POST' || lastPart(page.on) !== lastPart(String(address))) return answer;
     const { status } = page;
-    page = undefined;
+    if (!--page.times) page = undefined;
     return new Response('<html>', { status, headers: { 'content-type': 'text/html' } });
   };
   return send().catch((failure: unknown) => {
@@ -239,6 +239,7 @@ const FAULTS: [name: string, fault: Disturbance & { page?: number }, told: strin
   ['a filter’s page in place of the answer', { page: 403 }, 'unknown', 1],
   ['a hotspot’s page in place of the answer', { page: 200 }, 'unknown', 1],
   ['a page that asks for a sign-in in its place', { page: 401 }, 'done', 1],
+  ['such a page in the place of each answer', { page: 401, times: 2 }, 'unknown', 1],
   ['an expired token', { status: 401 }, 'done', 1],
   ['too many requests', { status: 429 }, 'refused', 0],
   ['a late answer', { delay: 400, afterwards: true }, 'unknown', 1],
@@ -273,7 +274,7 @@ describe.each(Object.entries(WAYS))('%s', (_way, { on, press, count, arrange }) 
   test.each(FAULTS)('%s', async (_name, { page: status, ...fault }, told, done) => {
     await arrange?.();
     const before = count();
-    if (status) page = { on, status };
+    if (status) page = { on, status, times: fault.times ?? 1 };
     else sandbox.steer.disturb({ on, times: 1, ...fault });
     sendsAgain = Boolean(fault.silently);
     isHurried = Boolean(fault.delay);
@@ -283,6 +284,7 @@ describe.each(Object.entries(WAYS))('%s', (_way, { on, press, count, arrange }) 
     expect(count() - before).toBe(done);
     expect(selectShowMaintenancePopup()(store.getState())).toBe(false);
     await balanceAgrees();
+    page = undefined;
     if (outcome === 'done') return;
     isHurried = false;
     expect([await press(), count() - before]).toEqual(['done', 1]);
@@ -559,7 +561,7 @@ describe('what gets lost with the network', () => {
     const before = count();
     await lose({ afterwards: true }, transfer);
     await sleep(1000); // the repeat is no longer of the same second
-    page = { on: SIMPLE, status: 404 };
+    page = { on: SIMPLE, status: 404, times: 1 };
     const told = await press();
     // The app may also find out what has become of it.
     if (told !== 'done') expect([told, await press()]).toEqual(['unknown', 'done']);

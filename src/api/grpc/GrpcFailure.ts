@@ -13,6 +13,8 @@ export class GrpcFailure extends Error {
     readonly code: number,
     readonly detail: string,
     readonly trailers: GrpcMetadata = {},
+    /** A page of something on the way has come in place of the service’s answer. */
+    readonly isPage = false,
   ) {
     super(detail);
     this.error = detail;

@@ -59,10 +59,10 @@ export class GrpcTransport implements RpcTransport {
     const status = new Deferred<RpcStatus>();
     const trailers = new Deferred<GrpcMetadata>();
 
-    const fail = (code: number, detail: string, received?: GrpcMetadata) => {
+    const fail = (code: number, detail: string, received?: GrpcMetadata, isPage?: boolean) => {
       if (messages.closed) return;
       clearTimeout(limit);
-      const failure = new GrpcFailure(code, detail, received);
+      const failure = new GrpcFailure(code, detail, received, isPage);
       headers.rejectPending(failure);
       status.reject(failure);
       trailers.reject(failure);
@@ -102,8 +102,8 @@ export class GrpcTransport implements RpcTransport {
           }
           messages.notifyMessage(message);
         },
-        onEnd: ({ code, detail, isLost }, received) => {
-          if (code !== 0) fail(code, isLost ? `${CONNECTION_LOST}: ${detail}` : detail, received);
+        onEnd: ({ code, detail, isLost, isPage }, received) => {
+          if (code !== 0) fail(code, isLost ? `${CONNECTION_LOST}: ${detail}` : detail, received, isPage);
           if (messages.closed) return;
           clearTimeout(limit);
           headers.resolvePending({});

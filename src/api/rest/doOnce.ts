@@ -56,18 +56,19 @@ export function conclude(key: string, effect: string, date?: string) {
   if (settle(key)) noteTold(effect, date);
 }
 
-type Failure = { status?: number; timeout?: number; response?: { body?: unknown }; code?: number };
+type Failure = { status?: number; timeout?: number; response?: { body?: unknown }; code?: number; isPage?: boolean };
 
 /** gRPC's codes for a call that was cancelled, failed on its way, or was given up. */
 const SILENT_CODES = [1, 2, 4, 13, 14, 15];
 
-/** Whoever refuses a request with one of these has not let it through. */
-const AT_THE_DOOR = [401, 413, 429];
+/** Has not let the request through. A page with a 401 may also have come in place of the service's answer. */
+const isAtTheDoor = ({ status = 0, isPage }: Failure) => [413, 429].includes(status) || (status === 401 && !isPage);
 
 /** Neither silence nor a failing server tells whether the service has done it, nor a page in place of its answer. */
-function isUndecided({ status = 500, response, code }: Failure) {
-  if (code !== undefined) return SILENT_CODES.includes(code);
-  return status >= 500 || (!response?.body && !AT_THE_DOOR.includes(status));
+function isUndecided(failure: Failure) {
+  const { status = 500, response, code, isPage } = failure;
+  if (code !== undefined) return isPage || SILENT_CODES.includes(code);
+  return status >= 500 || (!response?.body && !isAtTheDoor(failure));
 }
 
 /** Nobody has looked at the key yet, so this says nothing of what went under it before. */

@@ -9,7 +9,7 @@ import {
 import type { RpcMetadata } from '@protobuf-ts/runtime-rpc';
 import type { GrpcAnswer, GrpcCall, GrpcMetadata } from './types';
 
-type Ending = [code: GrpcStatusCode, detail?: string, trailers?: RpcMetadata];
+type Ending = [code: GrpcStatusCode, detail?: string, trailers?: RpcMetadata, isPage?: boolean];
 
 /** gRPC and gRPC-Web frame their messages alike; they differ in their headers and in where the status travels. */
 export type Dialect = {
@@ -54,12 +54,8 @@ function decode(text: string): string {
   }
 }
 
-/**
- * Of something on the way, which knows nothing of the call. A failing gateway's tells that the service is down, and a 401
- * asks for a new token, whoever has written it.
- */
-const isPage = ({ status, headers }: Response) =>
-  status < 500 && status !== 401 && /^text\//.test(headers.get('content-type') ?? '');
+/** Of something on the way, which knows nothing of the call. A failing gateway's tells that the service is down. */
+const isPage = ({ status, headers }: Response) => status < 500 && /^text\//.test(headers.get('content-type') ?? '');
 
 async function converse(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): Promise<Ending> {
   const { host, secure, path, request, metadata, timeout, signal } = call;
@@ -70,7 +66,12 @@ async function converse(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): P
     signal,
   });
   const [code, detail, headers] = readGrpcWebResponseHeader(response);
-  if (code) return [isPage(response) ? GrpcStatusCode.UNKNOWN : code, detail, headers];
+  if (code) {
+    const isReplaced = isPage(response);
+    // A 401 asks for a new token, whoever has written it.
+    const isUnknown = isReplaced && code !== GrpcStatusCode.UNAUTHENTICATED;
+    return [isUnknown ? GrpcStatusCode.UNKNOWN : code, detail, headers, isReplaced];
+  }
   if (!response.body || !dialect.answerType.test(response.headers.get('content-type') ?? '')) {
     throw new Error('The answer is not from a gRPC service');
   }
@@ -92,8 +93,8 @@ async function converse(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): P
 /** Makes one call over the streaming `fetch` that browsers and Expo have. */
 export function exchange(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): void {
   converse(dialect, call, answer).then(
-    ([code, detail, trailers]) =>
-      answer.onEnd({ code, detail: decode(detail || GrpcStatusCode[code]) }, toMetadata(trailers)),
+    ([code, detail, trailers, isPage]) =>
+      answer.onEnd({ code, detail: decode(detail || GrpcStatusCode[code]), isPage }, toMetadata(trailers)),
     (error) => answer.onEnd({ code: GrpcStatusCode.UNAVAILABLE, detail: String(error), isLost: true }, {}),
   );
 }

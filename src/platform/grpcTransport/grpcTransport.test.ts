@@ -145,6 +145,7 @@ test.each([
   ['half a message', 200, 'application/grpc', [0, 0, 0, 0, 9, 1, 2], status.UNAVAILABLE, true],
   ['the page of a proxy, though it reads as a message', 200, 'text/html', [0, 0, 0, 0, 0], status.UNAVAILABLE, true],
   ["the page of a company's filter", 403, 'text/html', [], status.UNKNOWN, false],
+  ["a proxy's page that asks for a sign-in", 401, 'text/html', [], status.UNAUTHENTICATED, false],
   ['a gateway without its service', 503, 'text/plain', [], status.UNAVAILABLE, false],
 ])('%s fails a unary call', async (_name, answered, type, body, code, isLost) => {
   const server = createServer((_request, response) =>

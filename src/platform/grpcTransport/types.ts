@@ -16,8 +16,15 @@ export type GrpcCall = {
   signal: AbortSignal;
 };
 
-/** How a call ended; code 0 is success. `isLost` says that the connection broke, and not the service. */
-export type GrpcStatus = { code: number; detail: string; isLost?: true };
+/** How a call ended; code 0 is success. */
+export type GrpcStatus = {
+  code: number;
+  detail: string;
+  /** The connection broke, and not the service. */
+  isLost?: true;
+  /** A page of something on the way has come in place of the service's answer. */
+  isPage?: boolean;
+};
 
 /** What a call brings, in this order. Metadata have lower-case names. */
 export type GrpcAnswer = {
