@@ -87,17 +87,25 @@ export function expectRenewal(isAhead: boolean) {
   isRenewalAhead = isAhead;
 }
 
-/** What happens while there is no stream is told by none that follows. */
-function* catchUp() {
+/** A stream that has served for so long is followed by the next one without growing pauses. */
+const SERVICE_TIME = 10_000;
+
+/** When that was last fetched which no stream had told. */
+let lastCatchUp = 0;
+
+/**
+ * What happens while there is no stream is told by none that follows, and so it is fetched. Should streams soon end again,
+ * the next has to serve for a while first, unless the user may still wait for news.
+ */
+function* catchUp(isShaky: boolean) {
   yield* take(OPENED);
   if (isRenewalAhead) return;
+  if (isShaky && lastCatchUp - lastNeed > SILENCE) yield* delay(SERVICE_TIME);
+  lastCatchUp = Date.now();
   yield* put(AppActions.serviceChanged(['getUserActiveMission', 'getUserStreaks', 'getChallenges']));
   yield* refreshSharedBag();
   yield* call(updateBalance);
 }
-
-/** A stream that has served for so long is followed by the next one without growing pauses. */
-const SERVICE_TIME = 10_000;
 
 /** The streams of all phones may have ended together. Only who waits for news has a new one at once. */
 const SPREAD = 10_000;
@@ -108,19 +116,25 @@ const SPREAD = 10_000;
  */
 export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGamificationUpdateStream>) {
   let pauses = retryPauses();
+  let isShaky = false;
   do {
     const begin = Date.now();
     lastNews = 0; // else one that is yet to open would pass for open
     const isBehind = session === accessToken.session || (yield* select(selectHasBeenAsked(ScannerActions2.scan)));
-    const catchingUp = isBehind ? yield* fork(catchUp) : undefined;
+    const catchingUp = isBehind ? yield* fork(catchUp, isShaky) : undefined;
     session = accessToken.session;
     yield* call(getGamificationUpdateStreamSaga, request);
-    if (catchingUp) yield* cancel(catchingUp);
+    const hasCaughtUp = lastCatchUp >= begin;
+    if (catchingUp && !hasCaughtUp) yield* cancel(catchingUp);
 
     if (lastNews >= begin && Date.now() - begin > SERVICE_TIME) {
       pauses = retryPauses();
+      isShaky = false;
       if (Date.now() - lastNeed > SILENCE) yield* delay(someOf(SPREAD));
-    } else yield* delay(pauses.next().value);
+    } else {
+      isShaky ||= hasCaughtUp;
+      yield* delay(pauses.next().value);
+    }
     if (yield* select(isBackground())) {
       yield* take(AppActions.stateIsActive.type);
       // Most returns bring a request of their own, which takes this one's place.
