@@ -3,7 +3,7 @@ import type { Unsubscribe } from '../shared/listeners';
 
 /** After an answer, and without one, in milliseconds. */
 const LONG_PAUSE = 60_000;
-const SHORT_PAUSE = 5000;
+const SHORT_PAUSE = 2000;
 /** Where there is doubt already, silence soon tells enough. */
 const PATIENCE = 5000;
 

@@ -96,6 +96,14 @@ test.each([
   expect(heard).toEqual(expected);
 });
 
+test('an Android phone whose Wi-Fi loses its internet says so within seconds', async () => {
+  const { heard, change } = openAndroid(true, MINUTE, Infinity);
+  await jest.advanceTimersByTimeAsync(MINUTE);
+  change(true, false);
+  await jest.advanceTimersByTimeAsync(3 * SECOND);
+  expect(heard).toEqual([true, false]);
+});
+
 test('an Android phone asks the service neither in the background nor when nobody listens', async () => {
   const { network, asked, leave, turn } = openAndroid(false);
   await jest.advanceTimersByTimeAsync(SECOND);
