@@ -1,3 +1,4 @@
+import { OutsideFailure } from '#/services/crashReports/OutsideFailure';
 import type { ApiResponse } from './ApiRequest';
 
 /** What a failed request rejects with: an answer, a time limit, or neither when the connection was lost. */
@@ -14,12 +15,11 @@ export type RequestFailure = Error & {
 export const CONNECTION_LOST = 'Request has been terminated';
 
 export const requestFailure = (message: string, fields: Partial<RequestFailure> = {}): RequestFailure =>
-  Object.assign(new Error(message), fields);
+  Object.assign(new OutsideFailure(message), fields);
 
 export const timedOut = (limit: number) => requestFailure(`Timeout of ${limit}ms exceeded`, { timeout: limit });
 
-export const connectionLost = (cause: unknown) =>
-  requestFailure(`${CONNECTION_LOST}: ${(cause as Error).message}`, { name: 'ConnectionLost' });
+export const connectionLost = (cause: unknown) => requestFailure(`${CONNECTION_LOST}: ${(cause as Error).message}`);
 
 /** The service has judged the request, and says no. */
 export function isRefused(failure: unknown) {

@@ -9,7 +9,8 @@ export const appleSignIn: AppleSignIn = {
   isSupported: true,
   async signIn() {
     const account = await chooseAccount('Apple');
-    if (!account) throw new Error('The user has cancelled the sign-in');
+    if (!account)
+      throw Object.assign(new Error('The user has cancelled the sign-in'), { code: 'ERR_REQUEST_CANCELED' });
     const { token: user, email, fullname, wasAuthorized } = account;
     const identityToken = `${encode({ alg: 'none' })}.${encode({ email })}.`;
     const [givenName = null, familyName = null] = fullname.split(' ');

@@ -10,6 +10,7 @@ import { crashRecorder } from '#/platform/crashRecorder';
 import { crashReporter } from '#/platform/crashReporter';
 import { getDevicePermissionsInfo } from '../permissions/getDevicePermissionsInfo';
 import { withoutPrivateData } from '../withoutSecrets';
+import { OutsideFailure } from './OutsideFailure';
 
 /** Later reports name the user. A first sign-in stores its token before the user is known. */
 export function* setUserSaga() {
@@ -22,27 +23,23 @@ export function* setUserSaga() {
   yield* call(crashRecorder.setUserId, String(id));
 }
 
-/** How a call ends that the service or the way to it has failed. */
-const FAILED_CALLS = ['ConnectionLost', 'GrpcFailure'];
-
 /** Apple's sheet was closed. */
-const isGivenUp = (error: Error) => 'code' in error && error.code === 'ERR_REQUEST_CANCELED';
+const GIVEN_UP = 'ERR_REQUEST_CANCELED';
 
-/** Failed answers of the server carry their status, and connections get lost; anything else went wrong in the app. */
+/** Failed answers of the server carry their status. */
 const isProgramError = (error: unknown): error is Error =>
   error instanceof Error &&
   !('status' in error) &&
-  !('timeout' in error) &&
-  !FAILED_CALLS.includes(error.name) &&
-  !isGivenUp(error);
+  (error as { code?: unknown }).code !== GIVEN_UP &&
+  !(error instanceof OutsideFailure);
 
 /** A gRPC call's workflow tells of what went wrong within a record. */
-const findProgramError = (told: unknown) => [told, (Object(told) as { error?: unknown }).error].find(isProgramError);
+const failureOf = (told: unknown) => (told instanceof Error ? told : (Object(told) as { error?: unknown }).error);
 
 /** Reports the program errors that slices are told of. */
 export function* notifyErrorSaga({ type, error: told, ...payload }: Action<string> & { error?: unknown }) {
-  const error = findProgramError(told);
-  if (!error) return;
+  const error = failureOf(told);
+  if (!isProgramError(error)) return;
   try {
     const { isOnline, networkType } = yield* select(selectApp());
     if (!isOnline) return;

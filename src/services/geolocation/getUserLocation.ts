@@ -1,5 +1,6 @@
 import { sleep } from '#/core/time/sleep';
 import { location, LOCATION_ERRORS, type LocationOptions, type Position } from '#/platform/location';
+import { OutsideFailure } from '../crashReports/OutsideFailure';
 import { isRough } from './isRough';
 
 type FixOptions = LocationOptions & {
@@ -43,7 +44,7 @@ const findFix = ({ isPrecise, ...options }: FixOptions): Promise<Position> =>
       stop();
       settle();
     };
-    const fail = (message: string) => end(() => (rough ? resolve(rough) : reject(new Error(message))));
+    const fail = (message: string) => end(() => (rough ? resolve(rough) : reject(new OutsideFailure(message))));
     const limit = setTimeout(fail, TIME_LIMIT, 'LOCATION_TIMEOUT');
 
     const ask = () => {
