@@ -1,5 +1,7 @@
 import { isRecord } from '#/core/data/isRecord';
-import { veteranUser } from '#sandbox/seed/users';
+import { dayjs } from '#/core/dates/dayjs';
+import { demoUser, friendUser, veteranUser } from '#sandbox/seed/users';
+import { readSigned } from '#sandbox/signedText';
 import { testClient } from '#sandbox/testClient';
 import { serveSandbox } from '#test/serveSandbox';
 import type { ResponseNormalizer } from '../rest/Api';
@@ -111,20 +113,22 @@ test.each<[string, ResponseNormalizer<object>, object, object]>([
   [
     'a limit that was left empty',
     normalizeVouchers,
-    { results: [document({ user_limit: '' })] },
-    { result: [{ userLimit: undefined }] },
+    { results: [document({ user_limit: '', user_limit_per_interval: '0' })] },
+    { result: [{ userLimit: undefined, userLimitPerInterval: 0 }] },
   ],
   [
     'a gift to charity in words',
     normalizeBrands,
-    { results: [document({ package_types: [{ data: { charity_reward: '10 öre' } }] })] },
-    { result: [{ packageTypes: [{ charity_reward: '10 öre' }] }] },
+    {
+      results: [document({ package_types: ['10 öre', '0 kr', 'false'].map((charity_reward) => ({ charity_reward })) })],
+    },
+    { result: [{ packageTypes: ['10 öre', 0, false].map((charity_reward) => ({ charity_reward })) }] },
   ],
   [
     'no picture',
     normalizeVouchers,
-    { results: [document({ image_main: [], stores: [] })] },
-    { result: [{ imageMain: undefined, stores: [] }] },
+    { results: [document({ image: [], image_main: [], stores: [] })] },
+    { result: [{ image: undefined, imageMain: undefined, stores: [] }] },
   ],
   [
     'who has scanned a package',
@@ -146,37 +150,48 @@ test('a “no” in a text is a failure too', () => {
 
 const sandbox = serveSandbox();
 
-/** The numbers, and the texts of digits alone, each with its name. Ids may be either. */
-function digitsOf(value: unknown, name = ''): string[] {
-  if (isRecord(value)) return Object.entries(value).flatMap(([name, field]) => digitsOf(field, name));
-  if (Array.isArray(value)) return value.flatMap((entry) => digitsOf(entry, name));
-  const isDigits = typeof value === 'number' || /^\d+$/.test(String(value));
-  return isDigits && !/id$|^owner$/i.test(name) ? [`${name}: ${JSON.stringify(value)}`] : [];
+/** The foreign service has no pictures, settings are read one by one, and a survey's answers go back as they came. */
+const READ_APART = /^(image|[A-Z]+_[A-Z_]+|options)$/;
+
+/** The figures, codes and flags, each with its name. Ids may be either. */
+function fieldsOf(value: unknown, name = ''): string[] {
+  if (READ_APART.test(name)) return [];
+  if (isRecord(value)) return Object.entries(value).flatMap(([name, field]) => fieldsOf(field, name));
+  if (Array.isArray(value)) return value.flatMap((entry) => fieldsOf(entry, name));
+  const isTold = typeof value === 'number' || typeof value === 'boolean' || /^\d+$/.test(String(value));
+  return isTold && !/id$|^owner$/i.test(name) ? [`${name}: ${JSON.stringify(value)}`] : [];
 }
 
-/** Settings are read one by one, and a survey's answers go back as they came. */
-const READ_APART = ['/apps/info', '/notifications'];
+/** The sandbox has nothing there. */
+const EMPTY = ['/tokens/renew', '/users/essentials', '/faqs', '/helpSliders', '/statistics/personal'];
 const PATHS = Object.values(API_ENDPOINTS)
-  .filter(({ method, path }) => method === 'get' && !path.includes(':') && !READ_APART.includes(path))
+  .filter(({ method, path, asks }) => method === 'get' && asks !== false && !path.includes(':'))
   .map(({ path }) => path)
-  .concat('/statistics/global?dateYYYYMM=202701');
+  .concat(`/statistics/global?dateYYYYMM=${dayjs().format('YYYYMM')}`);
 
 test('every field that the service sends has a name by which it is read', async () => {
-  const { get, signIn } = testClient(sandbox);
-  await signIn(veteranUser.email, veteranUser.password);
-  sandbox.steer.fillBag({ email: veteranUser.email });
+  // Each of them has lists that the others lack.
+  const clients = [demoUser, friendUser, veteranUser].map((user) => ({ user, ...testClient(sandbox) }));
+  for (const { user, signIn } of clients) await signIn(user.email, user.password);
+  sandbox.steer.fillBag({ email: demoUser.email });
   const readAll = async () => {
-    const bodies: Record<string, unknown> = {};
-    for (const path of PATHS) bodies[path] = (await get(path)).body;
-    return bodies;
+    const records: Record<string, unknown[]> = {};
+    for (const path of PATHS) {
+      const answers = await Promise.all(clients.map(({ get }) => get(path)));
+      records[path] = answers.flatMap(
+        ({ body }) => body.results ?? body.stations ?? readSigned(String(body.result)) ?? body.result ?? [],
+      );
+    }
+    return records;
   };
   const own = await readAll();
+  expect(PATHS.filter((path) => !JSON.stringify(own[path]).includes(':'))).toEqual(EMPTY);
   expect(asMeant(structuredClone(own))).toEqual(own);
   sandbox.steer.enterWorld({ world: 'foreign' });
   const foreign = asMeant(await readAll());
   const unknownIn = (path: string) => {
-    const known = new Set(digitsOf(foreign[path]));
-    return digitsOf(own[path]).filter((field) => !known.has(field));
+    const known = new Set(fieldsOf(foreign[path]));
+    return [...new Set(fieldsOf(own[path]))].filter((field) => !known.has(field));
   };
   expect(PATHS.flatMap((path) => unknownIn(path).map((field) => `${path} ${field}`))).toEqual([]);
 });

@@ -1,10 +1,7 @@
 /** "mixed": what lies in it and reads as a figure is one. "answer": what lies in it may be sent back. */
 type Kind = 'figure' | 'mixed' | 'answer' | 'id' | 'text' | 'picture';
 
-/**
- * What the service's fields hold, by their names. A new field that is a figure gets its name here. Of a field with such a
- * name any other text is lost.
- */
+/** What the service's fields hold, by their names. A new figure gets its name here; other texts under it are lost. */
 const FIGURES = new Set(
   [
     'cash cashFloat points connected_points connectedPoints co2 xp tickets treasure weight price fee paid_out rate',
@@ -43,13 +40,13 @@ const PRICE = /^([-+]?\d+(\.\d+)?)\s*(kr|Coins|[A-Z]{3})$/;
 function read(field: unknown, kind?: Kind) {
   if (typeof field === 'number') return kind === 'text' ? String(field) : field;
   if (typeof field !== 'string') return field;
-  if (!kind) return field === 'true' || (field !== 'false' && field);
-  if (kind !== 'figure' && kind !== 'mixed') return field;
-  const figure = field.trim() ? Number(field) : NaN;
-  if (!Number.isNaN(figure)) return figure;
-  if (kind === 'mixed') return read(field);
-  const [, price] = PRICE.exec(field) ?? [];
-  return price && Number(price);
+  if (kind === 'figure' || kind === 'mixed') {
+    const figure = field.trim() ? Number(field) : NaN;
+    if (!Number.isNaN(figure)) return figure;
+    const [, price] = PRICE.exec(field) ?? [];
+    if (price || kind === 'figure') return price && Number(price);
+  } else if (kind) return field;
+  return field === 'true' || (field !== 'false' && field);
 }
 
 /**
@@ -67,10 +64,9 @@ export function asMeant<Value>(value: Value, kind?: Kind): Value {
   for (const name of Object.keys(fields)) {
     const field = fields[name];
     const meant = asMeant(field, (isList ? undefined : kindOf(name)) ?? inherited);
-    if (meant === field) continue;
-    fields[name] = meant;
-    // A name that is left alone would say null.
-    if (meant === undefined) delete fields[name];
+    // Of a null, the name is left. A text that is no figure leaves nothing.
+    if (meant === undefined && typeof field === 'string') delete fields[name];
+    else if (meant !== field) fields[name] = meant;
   }
   return value;
 }

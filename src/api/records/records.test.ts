@@ -652,3 +652,16 @@ function faqItem(id: string, order: number, isTopQuestion?: boolean) {
 test.each(Object.entries(cases))('%s', (_name, { normalize, answer, data = {}, expected }) => {
   expect(normalize({ success: true, ...answer }, 'SE', data)).toEqual({ success: true, ...expected });
 });
+
+test.each([
+  ['the end of a day', new Date('2024-05-31T23:59:59'), 0],
+  ['a quarter past twelve', new Date('2024-05-10T12:15:00'), 10],
+])('a coupon that holds until %s does so on this clock, too', (_case, validTo, secondsLater) => {
+  const result = {
+    _id: 'r1',
+    meta,
+    data: { voucher_type_id: 'v2', redeem_date: serverDateTime, coupon: { validTo: validTo.toISOString() } },
+  };
+  const { result: redeem } = normalizeRedeem({ success: true, serverDateTime, result } as never, 'SE', {});
+  expect(redeem.validTo).toEqual(new Date(validTo.getTime() + secondsLater * 1000));
+});

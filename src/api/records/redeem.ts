@@ -30,9 +30,14 @@ type RedeemDocument = ServerDocument<{
   coupon?: (CouponDocument & { data?: CouponDocument | null }) | null;
 }>;
 
-/** A day without a time is meant whole, and is the same day however far the clocks are apart. */
-const toEnd = (time: ServerTime, offset: number) =>
-  /^\d{4}-\d\d-\d\d$/.test(String(time)) ? dayjs(time).endOf('day').toDate() : dateWithOffset(time, offset);
+/**
+ * A day without a time is meant whole. No day's end is moved to this device's clock: the time that the answer has taken
+ * would carry it into the next day.
+ */
+function toEnd(time: ServerTime, offset: number) {
+  const end = /^\d{4}-\d\d-\d\d$/.test(String(time)) ? dayjs(time).endOf('day') : dayjs(time);
+  return end.isSame(end.endOf('day'), 'second') ? end.toDate() : dateWithOffset(time, offset);
+}
 
 function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: number, couponMethod?: string) {
   const coupon: CouponDocument = data.coupon?.data ?? data.coupon ?? {};
