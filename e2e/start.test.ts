@@ -21,7 +21,7 @@ const splash = (page: Page) => page.getByRole('status');
 const home = (page: Page) => page.getByTestId('Home_tap');
 
 test('a first start goes from the splash to something that the user can do', async ({ page, sandbox }) => {
-  const release = sandbox.hold({ on: 'GET /apps/countries', times: 1 });
+  const release = sandbox.hold({ on: 'GET /apps/info', times: 1 });
   await page.goto('/app/');
   await expect(splash(page)).toBeAttached();
   release();

@@ -136,11 +136,16 @@ test.each([
   expect(IntercomService.IntercomArticles).toBeDefined();
 });
 
-test('a list of countries that fails keeps nobody out', async () => {
-  sandbox.steer.disturb({ on: 'GET /apps/countries', status: 500 });
-  await start();
-  expect(selectShowMaintenancePopup()(app.getState())).toBe(false);
-});
+test.each([{ status: 500 }, { drop: true }, { until: new Promise<void>(() => undefined) }])(
+  'the start goes on without a list of countries, and without a word: %j',
+  async (fault) => {
+    sandbox.steer.disturb({ on: 'GET /apps/countries', ...fault });
+    await start();
+    if (!fault.until) await until(() => sent(AppInfoActions.getAppCountriesError).length);
+    const { showMaintenancePopup, showCheckNetworkPopup } = app.getState().app;
+    expect([showMaintenancePopup, showCheckNetworkPopup]).toEqual([false, false]);
+  },
+);
 
 describe('an answer that does not come', () => {
   beforeEach(() => jest.useFakeTimers());

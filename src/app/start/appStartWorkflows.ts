@@ -4,6 +4,8 @@ import Api from '#/api/rest/Api';
 import { getAppCountries, getApplicationInfo } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { handleErrorSaga } from '#/api/rest/handleError';
+import { getOfflineQueue } from '#/api/rest/offlineQueue';
+import { request } from '#/api/rest/request';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { isBackground, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
@@ -30,7 +32,7 @@ import { giftCodeWatchers } from './giftCodeWorkflows';
 import { handleInternetIsOffline } from './networkWorkflows';
 import { watchOutsideEvents } from './outsideEvents';
 import { watchPhotos } from './photoWorkflows';
-import { requestAppInfoAndCountries, waitForStartAnswers } from './waitForStartAnswers';
+import { requestAppInfoAndCountries, waitForAppInfo } from './waitForAppInfo';
 
 /** A phone needs a moment to find its network. After that the user is told what the start waits for. */
 const NETWORK_PATIENCE = 2000;
@@ -75,9 +77,9 @@ export function* handleAppStart() {
   yield* call(requestAppInfoAndCountries);
 }
 
-/** Chooses the market's host when both answers are there, and lets the first screen appear. */
+/** Chooses the market's host when the app information is there, and lets the first screen appear. */
 export function* runAfterFetchAppInfoAndCountry() {
-  yield* call(waitForStartAnswers);
+  yield* call(waitForAppInfo);
   const { selectedCountry, locale } = yield* select(selectAppSettings());
   if (selectedCountry) {
     const market = DOMAINS.find(({ countryCode }) => countryCode === selectedCountry) ?? DOMAINS[0]!;
@@ -98,7 +100,16 @@ export function* afterSuccessLogin({ type }: Action) {
 
 const applicationInfoSaga = requestSaga(AppInfoActions, 'getApplicationInfo', getApplicationInfo, { isReloaded: true });
 
-const appCountriesSaga = requestSaga(AppInfoActions, 'getAppCountries', getAppCountries, { isReloaded: true });
+/** Who chooses among them sees that they are missing. Nobody else needs them, or a popup about them. */
+function* appCountriesSaga() {
+  if (!(yield* select(selectIsOnline()))) getOfflineQueue().push(AppInfoActions.getAppCountries);
+  try {
+    const { result } = yield* request(getAppCountries);
+    yield* put(AppInfoActions.getAppCountriesSuccess({ data: result }));
+  } catch (failure) {
+    yield* put(AppInfoActions.getAppCountriesError(failure));
+  }
+}
 
 export const appStartWatchers = () => [
   outlivingLogout(every(AppActions.setAppStateLoaded, handleAppStart)),

@@ -14,7 +14,7 @@ import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { checkAvailabilityOfSelectedLocale } from '#/features/signIn/checkAvailabilityOfSelectedLocale';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
 import { renewDataWithRights } from './networkWorkflows';
-import { requestAppInfoAndCountries } from './waitForStartAnswers';
+import { requestAppInfoAndCountries } from './waitForAppInfo';
 
 export function* changeLanguage({ value }: ReturnType<typeof AppSettingsActions.setLocale>) {
   if (!value) return;

@@ -1,8 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useState } from 'react';
 import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
 import { selectAppGlobalCountryList, selectAppInfoParamsByCountry } from '#/core/appInfo/appInfoSelectors';
-import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import {
   selectLocale,
   selectSelectedCountry,
@@ -12,10 +10,10 @@ import { COUNTRY_MAP } from '#/core/config/locales';
 import { useSelect } from '#/core/store/useSelect';
 import { languageRows } from './chooseCountry';
 import type { MarketChoice } from './saveMarketChoice';
+import { useFetchedCountries } from './useFetchedCountries';
 
 /** What the user has marked so far. Nothing of it is stored. */
 export function useMarketChoice(preselected: Partial<Pick<MarketChoice, 'market' | 'language'>>) {
-  const dispatch = useDispatch();
   const countries = useSelect(selectAppGlobalCountryList);
   const paramsByCountry = useSelect(selectAppInfoParamsByCountry);
   const stored: MarketChoice = {
@@ -35,13 +33,7 @@ export function useMarketChoice(preselected: Partial<Pick<MarketChoice, 'market'
     if (defaultLanguage && !allowedLanguages.includes(language)) pickLanguage(defaultLanguage);
   }
 
-  const hasAsked = useRef(false);
-  useEffect(() => {
-    if (countries.length || hasAsked.current) return;
-    hasAsked.current = true;
-    dispatch(AppInfoActions.getAppCountries());
-  }, [countries, dispatch]);
-
+  const fetched = useFetchedCountries();
   const isGlobal = COUNTRY_MAP[market] === 'GLOBAL';
   const country = (isGlobal && pickedCountry) || (market === stored.market ? stored.country : {});
   const isChanged =
@@ -52,6 +44,7 @@ export function useMarketChoice(preselected: Partial<Pick<MarketChoice, 'market'
     chosen: { market, language, country },
     isGlobal,
     countries,
+    fetched,
     languages: languageRows(codes),
     canSave: isChanged && (!isGlobal || Boolean(country.name)),
     pickMarket,

@@ -6,6 +6,7 @@ import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { RadioItem } from '#/ui/listItems/RadioItem';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
 import { FN, H5, Heading } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -24,7 +25,7 @@ export function CountryLanguage({
 }: Props) {
   const dispatch = useDispatch();
   const text = useText();
-  const { stored, chosen, isGlobal, countries, languages, canSave, pickMarket, pickLanguage, pickCountry } =
+  const { stored, chosen, isGlobal, countries, fetched, languages, canSave, pickMarket, pickLanguage, pickCountry } =
     useMarketChoice({ market, language });
   const { countryLanguage, countryLanguagePicker, countryMismatchAlert } = messages.app;
   const { categories } = countryLanguage;
@@ -90,6 +91,7 @@ export function CountryLanguage({
         keyExtractor: (row) => row.text,
         renderItem: ({ item }) => <RadioItem {...item} />,
         ListHeaderComponent: markets,
+        ListEmptyComponent: isGlobal ? <ListPlaceholder isSmall {...fetched} /> : null,
         ItemSeparatorComponent: BorderSeparator,
       }}
       renderBottomComponent={() => (

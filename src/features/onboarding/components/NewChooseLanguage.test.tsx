@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AppActions } from '#/core/app/appSlice';
 import type { CountryListEntry } from '#/core/appInfo/AppInfoRecord';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -93,4 +94,25 @@ test('in the sheet, nothing is saved when nothing was changed', () => {
   goOn();
   expect(close).toHaveBeenCalled();
   expect(actions).toEqual([]);
+});
+
+test('who has no country yet waits for the list, which is asked for again: at first, by hand, and with the network', () => {
+  const { actions, record } = recordActions();
+  const store = makeStore({ middleware: record });
+  const { getAppCountries, getAppCountriesError, getAppCountriesSuccess } = AppInfoActions;
+  store.dispatch(getAppCountries());
+  store.dispatch(getAppCountriesError('down'));
+  actions.length = 0;
+  renderIn(store, <NewChooseLanguage />);
+  expect(actions).toEqual([getAppCountries()]);
+  expect(screen.getByLabelText('Loading...')).toBeTruthy();
+  act(() => void store.dispatch(getAppCountriesError('down')));
+  expect(screen.queryByText('Continue')).toBeNull();
+  fireEvent.press(screen.getByText('Try again'));
+  expect(actions.at(-1)).toEqual(getAppCountries());
+  act(() => void store.dispatch(getAppCountriesError('down')));
+  act(() => void store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' })));
+  expect(actions.at(-1)).toEqual(getAppCountries());
+  act(() => void store.dispatch(getAppCountriesSuccess({ data: [sweden] })));
+  expect(screen.getByText('Continue')).toBeTruthy();
 });

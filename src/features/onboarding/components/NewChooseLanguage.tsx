@@ -12,11 +12,13 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Radio } from '#/ui/listItems/Radio';
+import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Touchable } from '#/ui/button/Touchable';
 import { H4, P } from '#/ui/text/Text';
 import { inRow, outlined, sizes } from '#/ui/theme/theme';
 import { registrationSteps, type RegistrationStep } from '../registrationSteps';
 import { useCountryChoice } from '../useCountryChoice';
+import { useFetchedCountries } from '../useFetchedCountries';
 import { BorderSeparator } from './BorderSeparator';
 import { ChooseCountryModal } from './ChooseCountryModal';
 import { CountryFlag } from './CountryFlag';
@@ -36,6 +38,7 @@ export function NewChooseLanguage({ setRegistrationStep, close, wrapperStyle, ma
   const text = useText();
   const storedMarket = useSelect(selectSelectedCountry);
   const { countries, country, market, language, languages, isChanged, pickCountry, pickLanguage } = useCountryChoice();
+  const fetched = useFetchedCountries();
   const [isCountrySheetOpen, setIsCountrySheetOpen] = useState(false);
 
   function save() {
@@ -54,6 +57,7 @@ export function NewChooseLanguage({ setRegistrationStep, close, wrapperStyle, ma
     close?.();
   }
 
+  if (fetched.phase !== 'ready') return <ListPlaceholder isSmall {...fetched} />;
   return (
     <View style={[styles.column, mainWrapperStyle]}>
       <View style={[styles.frame, styles.row]}>

@@ -1,0 +1,56 @@
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { selectIsOnline } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { retryPauses } from '#/core/workflow/retryPauses';
+
+/** A request that has neither succeeded nor failed after so many pauses counts as lost. */
+const LOST_AFTER_PAUSES = 30;
+
+/** For so long a request may be silent until the user is told. */
+const PATIENCE = 8000;
+
+const { setIsOnline, setStatusCheckNetworkPopup, setStatusMaintenancePopup } = AppActions;
+
+/** The start waits for the first alone: only who chooses a country needs the others. */
+export function* requestAppInfoAndCountries() {
+  yield* put(AppActions.getAppInfo({ forceUpdate: true }));
+  yield* put(AppInfoActions.getAppCountries());
+}
+
+function* loseHope(patience: number, time: number) {
+  yield* delay(patience);
+  yield* put(setStatusCheckNetworkPopup(true));
+  yield* delay(time - patience);
+  return true;
+}
+
+const { setAppInfo, getApplicationInfoFail, getApplicationInfoError } = AppInfoActions;
+const FAILURES = [getApplicationInfoFail.type, getApplicationInfoError.type];
+
+/** The start can't go on without it, so it is asked for again until it comes: after a pause, or when online. */
+function* insistOnAppInfo() {
+  yield* take(AppActions.getAppInfo.type);
+  let patience = PATIENCE;
+  for (const pause of retryPauses()) {
+    const signals = () => ({ answered: take(setAppInfo.type), online: take(setIsOnline.type) });
+    const lost = call(loseHope, patience, pause * LOST_AFTER_PAUSES);
+    const first = yield* race({ ...signals(), failed: take(FAILURES), lost });
+    if (first.answered) return;
+    patience = first.lost ? 0 : PATIENCE; // asking once more takes the word back
+    if (first.failed) {
+      const isOnline = yield* select(selectIsOnline());
+      if (isOnline) yield* put(setStatusMaintenancePopup(true)); // whatever the failure, the splash has to say something
+      const then = yield* race({ ...signals(), ...(isOnline && { paused: delay(pause) }) });
+      if (then.answered) return;
+    }
+    yield* call(requestAppInfoAndCountries);
+  }
+}
+
+/** What was said of failures on the way is then out of date. */
+export function* waitForAppInfo() {
+  yield* call(insistOnAppInfo);
+  yield* put(setStatusCheckNetworkPopup(false));
+  yield* put(setStatusMaintenancePopup(false));
+}
