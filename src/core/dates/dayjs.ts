@@ -60,8 +60,11 @@ dayjs.extend(relativeTime, {
 });
 
 const inLowerCase = (names: string[] = []) => names.map((name) => name.toLowerCase());
-/** Copied: a build reads what is only named here at its use, when the function below has taken its place. */
-const finnishMonths = [...finnish.monthsShort!];
+/** "tammi" by itself, but "3. tammik." in a date. */
+const finnishMonths =
+  (names: string[] = []) =>
+  (date: dayjs.Dayjs, pattern: string) =>
+    names[date.month()] + (/D/.test(pattern) ? 'k.' : '');
 
 // Where the library has it otherwise.
 Object.assign(romanian, {
@@ -69,10 +72,7 @@ Object.assign(romanian, {
   monthsShort: inLowerCase(romanian.monthsShort),
   weekdays: inLowerCase(romanian.weekdays),
 });
-Object.assign(finnish, {
-  /** "tammi" by itself, but "3. tammik." in a date. */
-  monthsShort: (date: dayjs.Dayjs, pattern: string) => finnishMonths[date.month()] + (/D/.test(pattern) ? 'k.' : ''),
-});
+Object.assign(finnish, { monthsShort: finnishMonths(finnish.monthsShort) });
 // The app's Norwegian is Bokmål, and has the code of the other one.
 dayjs.locale({ ...bokmal, name: 'nn' }, undefined, true);
 
