@@ -14,6 +14,7 @@ import { every, inTurn, latest } from '#/core/workflow/watch';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { offerLink } from './couponCode';
 import { isInProgress, selectEtag, selectVouchers } from './vouchersSelectors';
 import { VouchersActions } from './vouchersSlice';
 
@@ -24,7 +25,7 @@ function* keepLink({ url, voucher_id: voucherId = '-' }: ShareLink, data?: Reque
   const voucher = (yield* select(selectVouchers())).find(({ id }) => id === data?.voucher_type_id);
   if (!voucher) return;
   const { id, couponButtonUrl } = voucher;
-  if (url) yield* put(VouchersActions.keepSharedUrl(id, couponButtonUrl ? `${couponButtonUrl}/${url}` : url));
+  if (url) yield* put(VouchersActions.keepSharedUrl(id, couponButtonUrl ? offerLink(couponButtonUrl, url) : url));
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VOUCHERS_REDEEM_SUCCESS, {
     redeemData: { share: true, redeemDate: new Date(), voucherId },
     voucherData: { ...voucher, voucher_type_id: id },

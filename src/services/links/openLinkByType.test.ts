@@ -34,6 +34,11 @@ test.each([
 test.each([
   [' https://example.com ', 'https://example.com'],
   ['www.example.com/offer', 'https://www.example.com/offer'],
+  ['bäckerei.de:8080', 'https://bäckerei.de:8080'],
+  ['//example.com?to=a@b.se', 'https://example.com?to=a@b.se'],
+  ['Https://Example.com', 'https://Example.com'],
+  ['mailto:jo.doe@example.com', 'mailto:jo.doe@example.com'],
+  ['tel:112', 'tel:112'],
   ['javascript:alert(1)', undefined],
   [' java\nscript:alert(1)', undefined],
   ['DATA:text/html,x', undefined],
@@ -48,6 +53,7 @@ test.each([
 
 test.each([
   ['https://go.example/settings', 'https://go.example/settings'],
+  ['go.example/settings', 'https://go.example/settings'],
   [' gettobrin://settings', 'gettobrin://settings'],
   ['https://go.example.com/settings', undefined],
 ])('%j is followed within the app: %s', async (link, followed) => {

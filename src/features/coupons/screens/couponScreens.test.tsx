@@ -300,9 +300,15 @@ test.each<[string, Partial<Voucher>, string | RegExp]>([
   expect(screen.getByText(expected)).toBeTruthy();
 });
 
-test('a coupon that was paid for opens its shop, however the address was typed', async () => {
+test.each([
+  ['shop.example/offer ', ['open', 'https://shop.example/offer/1234567']],
+  ['https://shop.example/', ['open', 'https://shop.example/1234567']],
+  ['see the newsletter', undefined],
+  ['javascript:alert(1)//', undefined],
+])('who has paid for a coupon of the shop "%s" gets there, or gets the code', async (couponButtonUrl, opened) => {
   recordedLinks.length = 0;
-  await showTaken('1234567', { ...link, couponButtonUrl: 'shop.example/offer ', couponMethod: 'url' });
+  await showTaken('1234567', { ...link, couponButtonUrl, couponMethod: 'url' });
   await press('To the shop');
-  expect(recordedLinks).toEqual([['open', 'https://shop.example/offer/1234567']]);
+  expect(recordedLinks).toEqual(opened ? [opened] : []);
+  expect(Boolean(screen.queryByText('12 34 56 7'))).toBe(!opened);
 });

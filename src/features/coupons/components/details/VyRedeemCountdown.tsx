@@ -16,7 +16,7 @@ import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { FN, H6, Text } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { groupCode } from '../../couponCode';
+import { groupCode, offerLink } from '../../couponCode';
 import { isInProgress } from '../../redeemsSelectors';
 import { RedeemsActions } from '../../redeemsSlice';
 
@@ -33,12 +33,18 @@ export function VyRedeemCountdown({ voucherData, redeemData }: Props) {
   const usage = useRequest(RedeemsActions.markAsDoneRedeem);
   const markAsDoneInProgress = useSelect(isInProgress);
   const [isConfirming, setIsConfirming] = useState(false);
+  const [isLinkDead, setIsLinkDead] = useState(false);
 
   const { couponMethod, couponButtonTitle, couponButtonUrl, textAfterRedeem, showBarcode } = voucherData;
   const { id, used, interleavedCode: code } = redeemData;
-  const hasOfferLink = Boolean(couponButtonTitle && couponButtonUrl) && couponMethod === 'url';
+  const hasOfferLink = Boolean(couponButtonTitle && couponButtonUrl) && couponMethod === 'url' && !isLinkDead;
   const shownCode = code && (voucherData.showSpaceBetweenSymbols ?? true) ? groupCode(code) : code;
   const label = text(app.coupon.codeContainer.label);
+
+  /** Whoever has paid for the coupon gets its code, should the shop's address be good for nothing. */
+  async function openOffer() {
+    if (!(await openWebLink(offerLink(couponButtonUrl, code!)))) setIsLinkDead(true);
+  }
 
   async function markAsUsed() {
     setIsConfirming(true);
@@ -59,12 +65,7 @@ export function VyRedeemCountdown({ voucherData, redeemData }: Props) {
       {code ? (
         <View style={showBarcode && styles.belowBarcode}>
           {hasOfferLink ? (
-            <Button
-              variant={BUTTON_VARIANTS.SECONDARY}
-              iconLeft="link-out"
-              iconLeftSize={25}
-              onPress={() => openWebLink(`${couponButtonUrl?.trim()}/${code}`)}
-            >
+            <Button variant={BUTTON_VARIANTS.SECONDARY} iconLeft="link-out" iconLeftSize={25} onPress={openOffer}>
               {couponButtonTitle}
             </Button>
           ) : (
