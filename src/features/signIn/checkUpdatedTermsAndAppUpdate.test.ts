@@ -4,22 +4,18 @@ import { ACCEPT_TERMS } from '#/core/routes';
 import { stateAfter } from '#test/stateAfter';
 import { checkUpdatedTermsAndAppUpdate } from './checkUpdatedTermsAndAppUpdate';
 
-const HOUR = 60 * 60 * 1000;
-const inHours = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString();
+beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-10T12:00') }));
+afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['that changed today', 0, 1],
-  ['that change in three days', 72, 0],
-])(
-  'whoever accepted the old terms is asked about terms %s: %i hours from now, %i times',
-  async (_when, hours, times) => {
-    const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
-    const state = stateAfter();
-    const user = { ...state.user, id: 1, dateAcceptTermsOfUse: inHours(-72) };
-    const termsOfUse = { data_updated: inHours(hours) };
-    const getState = () => ({ ...state, user });
-    await runSaga({ getState }, checkUpdatedTermsAndAppUpdate, { params: {}, termsOfUse }).toPromise();
-    expect(navigate.mock.calls.filter(([route]) => route === ACCEPT_TERMS)).toHaveLength(times);
-    navigate.mockRestore();
-  },
-);
+  ['2026-05-09T23:59', '2026-05-10T15:00', true],
+  ['2026-05-10T08:00', '2026-05-10T15:00', false],
+  ['2026-05-09T23:59', '2026-05-11T00:00', false],
+])('who accepted at %s is asked about terms of %s: %s', async (dateAcceptTermsOfUse, data_updated, isAsked) => {
+  const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  const state = stateAfter();
+  const getState = () => ({ ...state, user: { ...state.user, id: 1, dateAcceptTermsOfUse } });
+  await runSaga({ getState }, checkUpdatedTermsAndAppUpdate, { params: {}, termsOfUse: { data_updated } }).toPromise();
+  expect(navigate.mock.calls.map(([route]) => route)).toEqual(isAsked ? [ACCEPT_TERMS] : []);
+  navigate.mockRestore();
+});

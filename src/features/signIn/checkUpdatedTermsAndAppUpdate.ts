@@ -8,7 +8,10 @@ import { serviceTime } from '#/core/time/serviceClock';
 import { isLoggedIn, selectLastAcceptTermsDate } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 
-/** Asks a user to accept terms that have changed since the day on which they last did, once that change holds. */
+/**
+ * Asks a user to accept terms that have changed since the day on which they last did. A change that is announced for a day
+ * ahead waits until then.
+ */
 export function* checkUpdatedTermsAndAppUpdate({ termsOfUse }: AppInfoRecord) {
   if (!(yield* select(isLoggedIn()))) return;
   const accepted = yield* select(selectLastAcceptTermsDate());
@@ -16,9 +19,8 @@ export function* checkUpdatedTermsAndAppUpdate({ termsOfUse }: AppInfoRecord) {
     yield* put(UserActions.getProfile());
     return;
   }
-  if (!termsOfUse?.data_updated) return;
-  const changed = dayjs(termsOfUse.data_updated).startOf('day');
-  if (dayjs(accepted).isBefore(changed) && changed.valueOf() <= serviceTime()) {
+  const changed = termsOfUse?.data_updated && dayjs(termsOfUse.data_updated).startOf('day');
+  if (changed && changed.isBefore(serviceTime()) && dayjs(accepted).isBefore(changed)) {
     navigate(ACCEPT_TERMS, { lastScreen: yield* select(selectActiveRouteName()) });
   }
 }
