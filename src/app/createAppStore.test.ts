@@ -208,16 +208,27 @@ test('logging out leaves the market and forgets the user', () => {
   expect(restarted.store.getState().vouchers.sharedUrls).toEqual({});
 });
 
-/** What they have is the phone's, or the same for everybody. */
-const OUTLIVING = 'analytics app appInfo appSettings appTrophyNotification device receipts transaction'.split(' ');
+/** Their slices are the phone's, whoever is signed in. */
+const OF_THE_PHONE = ['analytics', 'app', 'appInfo', 'appSettings'];
 
-test('logging out leaves nothing in any other slice', () => {
+/** The phone's too, or the same for everybody, or read by nobody. */
+const OUTLIVING = [
+  'appTrophyNotification.trophyNotifications',
+  'device.permissions',
+  ...['data', 'error', 'errorExtraInfo', 'etag'].map((field) => `receipts.${field}`),
+  'transaction.error',
+];
+
+test('logging out leaves nothing of the user in any other field', () => {
   const value = {};
-  const hasKept = (reducer: Reducer<object>) => {
-    const names = Object.keys(reducer(undefined, { type: '@@start' }));
-    const filled = Object.fromEntries(names.map((name) => [name, value]));
-    return Object.values(reducer(filled, UserActions.logout())).includes(value);
+  const keptBy = (reducer: Reducer<object>) => {
+    const fields = Object.keys(reducer(undefined, { type: '@@start' }));
+    const filled = Object.fromEntries([...fields, ...(fields.length ? [] : ['any'])].map((field) => [field, value]));
+    const left = Object.entries(reducer(filled, UserActions.logout()));
+    return left.flatMap(([field, content]) => (content === value ? [field] : []));
   };
-  const kept = Object.entries(reducers).filter(([, reducer]) => hasKept(reducer as Reducer<object>));
-  expect(kept.map(([name]) => name)).toEqual(OUTLIVING);
+  const kept = Object.entries(reducers).flatMap(([name, reducer]) =>
+    OF_THE_PHONE.includes(name) ? [] : keptBy(reducer as Reducer<object>).map((field) => `${name}.${field}`),
+  );
+  expect(kept).toEqual(OUTLIVING);
 });
