@@ -42,8 +42,13 @@ const movingWorkflow = {
 
 /** One whose result may change by itself is its reader's own, and says so. */
 const ownSelector = {
-  selector:
-    'VariableDeclarator > ArrowFunctionExpression[params.length=0] > CallExpression[callee.name="createSelector"]',
+  selector: ['>', '> BlockStatement > ReturnStatement >']
+    .map(
+      (path) =>
+        ':not(CallExpression[callee.name="shared"]) > :function[params.length=0] ' +
+        `${path} CallExpression[callee.name="createSelector"]`,
+    )
+    .join(),
   message: 'Each component would work this out for itself. Take `shared(() => createSelector(…))`.',
 };
 
@@ -105,11 +110,12 @@ module.exports = [
     files: ['src/features/**/*.ts'],
     // The logout takes the screens away, and changed terms lie over all of them.
     ignores: ['**/*.test.ts', '**/use*.ts', '**/signIn/{logoutWorkflows,checkUpdatedTermsAndAppUpdate}.ts'],
-    rules: { 'no-restricted-syntax': ['error', movingWorkflow] },
+    rules: { 'no-restricted-syntax': ['error', movingWorkflow, ownSelector] },
   },
   {
-    files: ['src/**/*Selectors.ts', 'src/**/select*.ts'],
-    rules: { 'no-restricted-syntax': ['error', movingWorkflow, ownSelector] },
+    files: ['src/{core,services}/**/*.ts'],
+    ignores: ['**/*.test.ts', '**/use*.ts'],
+    rules: { 'no-restricted-syntax': ['error', ownSelector] },
   },
   {
     files: ['src/{app,navigation,ui}/**'],
