@@ -16,13 +16,17 @@ const isFree = (port) =>
     probe.listen(port, () => probe.close(() => resolve(true)));
   });
 
+const children = [];
+// While packages are installed or the app is built, there are none yet.
+for (const signal of ['SIGINT', 'SIGTERM'])
+  process.on(signal, () => (children.length ? children.forEach((child) => child.kill(signal)) : process.exit()));
+
 checkNode();
 for (const port of isDev ? [PORT, DEV_PORT] : [PORT]) {
   if (!(await isFree(port))) stop(`Port ${port} is taken. Choose another one: npm start -- --port 3100`);
 }
 await install();
 
-const children = [];
 const start = (args, env = {}) => {
   const child = spawn(process.execPath, args, { cwd: root, env: { ...process.env, ...env }, stdio: 'inherit' });
   child.on('close', (code) => {
@@ -52,4 +56,3 @@ if (isDev) {
   if (!ok) stop(`${output}\nThe app could not be built; the lines above say why.`);
   start(['--import', 'tsx', 'sandbox/main.ts', '--port', `${PORT}`, '--static', at('dist/web')]);
 }
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => children.forEach((child) => child.kill(signal)));
