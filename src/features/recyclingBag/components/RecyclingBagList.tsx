@@ -71,8 +71,8 @@ export function RecyclingBagList({
         </>
       )}
       maintainVisibleContentPosition={{ disabled: true }}
-      // A row kept for later would stand on another one after a deletion.
-      maxItemsInRecyclePool={0}
+      // A row kept for later would stand on another one after a deletion. Without them scrolling takes more.
+      maxItemsInRecyclePool={removeEnabled ? 0 : undefined}
       ItemSeparatorComponent={isRecyclingBag ? Border : null}
       ListHeaderComponent={listHeaderComponent}
       ListEmptyComponent={
