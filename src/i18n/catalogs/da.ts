@@ -1781,7 +1781,7 @@ const da: TextCatalog = {
   'app.settings.verifyemailNew.enterpin.bottomNote': 'Kan du ikke finde din kode?',
   'app.settings.verifyemailNew.enterpin.button': 'Fortsæt',
   'app.settings.verifyemailNew.enterpin.close': 'Luk',
-  'app.settings.verifyemailNew.enterpin.des1': 'Nederst i den e-mail, vi sendte til',
+  'app.settings.verifyemailNew.enterpin.des1': 'Nederst i vores e-mail til',
   'app.settings.verifyemailNew.enterpin.des2': 'står der en {number}-cifret kode. Indtast koden nedenfor.',
   'app.settings.verifyemailNew.enterpin.header': 'Bekræft e-mail',
   'app.settings.verifyemailNew.enterpin.resendText': 'Tryk her for at sende e-mailen igen.',
