@@ -52,12 +52,17 @@ test('the package that reaches the goal pays, and none after it', () => {
   expect(paid('challenge-tins')).toMatchObject([{ points: 50 }]);
 });
 
-test('a package in a shared bag pays its owner, whoever drops it off', () => {
+test('a package in a shared bag counts for its owner, whoever drops it off', () => {
   const { sandbox, station, paid } = play();
   const household = sandbox.state.households.find(({ owner }) => owner === friendUser.id)!;
   household.members.push(user.id);
-  const tin = { code: '9520001300233', groupId: household.id };
-  const scans = addToBag(sandbox, user, [tin, tin, tin, tin, tin]);
+  const codes = [...Array<string>(5).fill('9520001300233'), '9520001100215'];
+  const scans = addToBag(
+    sandbox,
+    user,
+    codes.map((code) => ({ code, groupId: household.id })),
+  );
+  const push = jest.spyOn(updateStreams(sandbox), 'push');
   dropOff(
     sandbox,
     friendUser,
@@ -65,6 +70,9 @@ test('a package in a shared bag pays its owner, whoever drops it off', () => {
     station._id,
   );
   expect(paid('challenge-tins')).toMatchObject([{ owner: user.id, points: 50 }]);
+  const tickets = expect.objectContaining({ type: 'lottery' });
+  expect(push).toHaveBeenCalledWith({ id: user.id }, tickets);
+  expect(push).not.toHaveBeenCalledWith({ id: friendUser.id }, tickets);
 });
 
 test('taking a scan back and making it again pays no second time', () => {

@@ -84,14 +84,14 @@ export function announce(sandbox: Sandbox): void {
   events.on('balance', (user) => streams.push(user, balanceUpdate(state, user), levelUpdate(state, user)));
   events.on('dropOff', (dropOff) => {
     const { user, scans } = dropOff;
-    announceTickets(sandbox, user.id, scans);
-    streams.push(
-      user,
-      ...receiptUpdates(dropOff, fillChallenges(sandbox, user.id, 'scans', scans), openChests(sandbox, user.id)),
-    );
-    // In a shared bag lie other members' packages, too, which count for them.
-    const others = new Set(scans.map(({ owner }) => owner).filter((owner) => owner !== user.id));
-    for (const owner of others) fillChallenges(sandbox, owner, 'scans', scans);
+    // In a shared bag each package counts for whoever has scanned it.
+    const trophies = [...new Set([user.id, ...scans.map(({ owner }) => owner)])].flatMap((id) => {
+      const own = scans.filter(({ owner }) => owner === id);
+      announceTickets(sandbox, id, own);
+      return fillChallenges(sandbox, id, 'scans', own);
+    });
+    const ownTrophies = trophies.filter(({ owner }) => owner === user.id);
+    streams.push(user, ...receiptUpdates(dropOff, ownTrophies, openChests(sandbox, user.id)));
   });
   events.on('dropOff', ({ user }) => keepStreak(sandbox, user.id, 'RECYCLE'));
   events.on('scan', ({ user, scans }) => fillChallenges(sandbox, user.id, 'pre_scan', scans));
