@@ -15,6 +15,7 @@ import { loadFonts, useAreFontsReady } from '#/platform/fonts';
 import { listenToKeys } from '#/platform/keys';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { loadPatiently } from '#/platform/lazyComponent/loadPatiently';
+import { localization } from '#/platform/localization';
 import { splash } from '#/platform/splash';
 import { SafeAreaProvider } from '#/platform/safeArea';
 import { createAppStore } from './createAppStore';
@@ -36,6 +37,7 @@ const { store, persistor } = createAppStore();
 /** Workflows have something to say before the first screen is drawn, with which the text provider begins. */
 async function speakAtOnce() {
   const locale = selectLocale()(store.getState());
+  localization.declareLanguage(locale); // a browser asks for it once, when it has read the page
   const language = await loadLanguage(locale);
   if (language && selectLocale()(store.getState()) === locale) setIntl(language);
 }

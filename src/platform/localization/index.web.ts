@@ -1,4 +1,3 @@
-import { deviceStore } from '../keyValueStore';
 import { isOnSandboxPage } from '../shared/sandboxPage';
 import type { Localization } from './types';
 
@@ -26,12 +25,5 @@ export const localization: Localization = {
     isOnSandboxPage && speaksEnglish()
       ? COUNTRY_OF_DRAWN_PHONE
       : (locales().find(({ region }) => region)?.region ?? null),
-  declareLanguage(code) {
-    globalThis.document?.documentElement.setAttribute('lang', code);
-    try {
-      deviceStore.set('language', code); // `index.html` begins with it
-    } catch {
-      // a full storage: the next visit begins in English
-    }
-  },
+  declareLanguage: (locale) => globalThis.document?.documentElement.setAttribute('lang', locale.split('_', 1)[0]!),
 };

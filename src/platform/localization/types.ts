@@ -11,5 +11,5 @@ export interface Localization {
   /** The country that the phone is set to, such as "GB". */
   country(): string | null;
   /** Tells the system in which language the app's texts are, for a screen reader's voice and for hyphens. */
-  declareLanguage(code: string): void;
+  declareLanguage(locale: string): void;
 }
