@@ -10,6 +10,7 @@ import { demoUser } from '#sandbox/seed/users';
 import { box, button, heading, press, tab } from './support/controls';
 import { openSettings } from './support/openSettings';
 import { readSnapshot } from './support/readSnapshot';
+import { savedSettings } from './support/savedSettings';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
@@ -137,38 +138,60 @@ test('Arabic keeps the layout, and the service gets Latin digits', async ({ page
     .toMatchObject({ first_name: 'نور', lang: 'ar', date_of_birth: demoUser.date_of_birth });
 });
 
-/** As browsers translate a page: an element of theirs takes the place of each text, whenever texts change. */
+/** As browsers do it: soon after a text has changed, elements of theirs take its place. */
 function translatePage() {
-  const translate = () => {
-    const root = document.getElementById('root');
-    const walker = document.createTreeWalker(root ?? document.createElement('p'), NodeFilter.SHOW_TEXT);
+  function translate() {
+    const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
     const texts: Text[] = [];
     while (walker.nextNode()) texts.push(walker.currentNode as Text);
-    for (const text of texts.filter(({ parentElement }) => parentElement!.localName !== 'font')) {
-      text.replaceWith(Object.assign(document.createElement('font'), { textContent: text.data }));
+    for (const text of texts) {
+      if (text.parentElement!.closest('font, script, style')) continue;
+      const translated = document.createElement('font');
+      translated.appendChild(document.createElement('font')).textContent = text.data;
+      text.replaceWith(translated);
     }
-  };
-  new MutationObserver(translate).observe(document, { childList: true, characterData: true, subtree: true });
+  }
+  let due = 0;
+  const changes = new MutationObserver(() => {
+    due ||= window.setTimeout(() => {
+      due = 0;
+      translate();
+    }, 30);
+  });
+  changes.observe(document, { childList: true, characterData: true, subtree: true });
 }
 
-test('a shared list opens on a page that the browser translates', async ({ page, sandbox }) => {
-  const [list] = sandbox.state.shoppingLists;
-  list!.members.push(demoUser.id);
+test('a shared list opens and is called so on a page that the browser translates', async ({ page, sandbox }) => {
+  sandbox.state.shoppingLists[0]!.members.push(demoUser.id);
   await page.addInitScript(translatePage);
   await signIn(page);
   await openLink(page, 'shopping-lists-view');
   await button(page, /Weekend/)
     .last()
     .click();
-  await expect(button(page, 'Next').last()).toBeVisible();
+  await expect(page.getByText(/ - Shared$/)).toBeVisible();
 });
 
-test('the page names its language before the app has started', async ({ page }) => {
-  await signIn(page);
-  await openSettings(page);
-  await choose(page, en, 'french');
-  await expect(heading(page, fr['app.settings.header.title']).first()).toBeVisible();
-  await page.route('**/*.js', (route) => route.abort());
-  await page.reload();
-  await expect(page.locator('html')).toHaveAttribute('lang', 'fr');
+test.describe('in a German browser', () => {
+  test.use({ locale: 'de-DE' });
+
+  test('the page has its language once it is read, when browsers offer to translate it', async ({ page, sandbox }) => {
+    await page.addInitScript(() =>
+      document.addEventListener('DOMContentLoaded', () => {
+        const { dataset, lang } = document.documentElement;
+        dataset.readAs = lang;
+      }),
+    );
+    await page.goto('/app/');
+    await expect(page.locator('html')).toHaveAttribute('data-read-as', 'de');
+    for (const [locale, language] of [
+      ['fr', 'fr'],
+      ['en_GB', 'en'],
+    ] as const) {
+      const saved = savedSettings(sandbox, 'UK', locale);
+      await page.addInitScript((saved) => (localStorage['app/persist:root'] = saved), saved);
+      await page.reload();
+      await expect(page.locator('html')).toHaveAttribute('data-read-as', language);
+    }
+  });
 });

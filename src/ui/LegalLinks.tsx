@@ -3,6 +3,7 @@ import { selectPrivacyPolicyLink, selectTermsOfUseLink } from '#/core/appInfo/ap
 import { useSelect } from '#/core/store/useSelect';
 import { openDocument } from '#/services/links/openDocument';
 import messages, { useText } from '#/i18n/messages';
+import { TextPart } from '#/platform/textParts';
 import { LINK_KEYS } from './button/Touchable';
 
 type Props = { color: ColorValue; /** Stands after the first link. */ separator?: string };
@@ -19,7 +20,7 @@ export function LegalLinks({ color, separator = ' ' }: Props) {
       <Text role="link" {...LINK_KEYS} style={style} onPress={() => openDocument(termsOfUse)}>
         {text(onboarding.consent.terms)}
       </Text>
-      {`${separator}${text(commons.and)} `}
+      <TextPart>{`${separator}${text(commons.and)} `}</TextPart>
       <Text role="link" {...LINK_KEYS} style={style} onPress={() => openDocument(privacyPolicy)}>
         {text(onboarding.consent.privacyPolicy)}
       </Text>

@@ -52,7 +52,7 @@ export const PicturePicker = ({ texts }: { texts: CameraTexts }) => (
       <path d="m3.5 18 5-4 3.5 2.5 4-4.5 5 4.5" />
     </svg>
     <label>
-      {texts.pickPicture}
+      <span>{texts.pickPicture}</span>
       <input type="file" accept="image/*" onChange={pick} />
     </label>
   </div>

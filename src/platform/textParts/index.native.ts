@@ -1,4 +1,5 @@
-import type { TextParts } from './types';
+import { Fragment } from 'react';
+import type * as Face from './types';
 
 /** Nobody else writes on a phone's screen. */
-export const textParts: TextParts = (children) => children;
+export const TextPart: Face.TextPart = Fragment;

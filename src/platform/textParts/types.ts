@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ElementType, PropsWithChildren } from 'react';
 
-/** Makes a text's strings so that each can change while something else has taken its place in the page. */
-export type TextParts = (children: ReactNode) => ReactNode;
+/** Holds a string of a text that has other texts beside it. */
+export type TextPart = ElementType<PropsWithChildren>;

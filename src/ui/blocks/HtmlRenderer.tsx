@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View, type TextStyle, type ViewProps } from 'react-native';
 import { withItalics } from '#/platform/fonts';
 import { silent } from '#/platform/screenReader';
+import { TextPart } from '#/platform/textParts';
 import { Touchable } from '../button/Touchable';
 import { Border } from '../layout/Border';
 import { roomForAccents, textStyles } from '../text/textStyles';
@@ -38,7 +39,7 @@ function Blocks({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle 
 
 function Line({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle }) {
   return nodes.map((node, index) => {
-    if (typeof node === 'string') return node;
+    if (typeof node === 'string') return <TextPart key={index}>{node}</TextPart>;
     const style = textStyleOf(node, textStyle);
     return (
       <Text key={index} {...linkProps(node)} allowFontScaling={false} style={[withItalics(style), backgroundOf(node)]}>

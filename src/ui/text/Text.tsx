@@ -12,7 +12,7 @@ import { useLanguage } from '#/i18n/messages';
 import { withCapitalDots } from '#/i18n/toCapitals';
 import { noteHeading, silent, Spoken, toldToReader } from '#/platform/screenReader';
 import { InNews, newsOf } from '#/platform/screenReader/news';
-import { textParts } from '#/platform/textParts';
+import { TextPart } from '#/platform/textParts';
 import { DialogName } from './DialogName';
 import { roomForAccents, TEXT_TYPES, typeStyles, type TextType } from './textStyles';
 
@@ -43,6 +43,15 @@ const LEVELS: Partial<Record<TextType, number>> = {
 /** Whether a text is a part of another one, whose lines it shares. */
 const WithinText = createContext(false);
 
+/** Nearly all texts are one string, or can be. */
+function drawLetters(letters: ReactNode) {
+  if (typeof letters !== 'object') return letters;
+  const parts = Children.toArray(letters);
+  if (!parts.some(isValidElement)) return parts.join('');
+  const drawn = Children.map(parts, (part) => (isValidElement(part) ? part : <TextPart>{part}</TextPart>));
+  return <WithinText value>{drawn}</WithinText>;
+}
+
 /** The words of a text with those of its parts. */
 function wordsOf(children: ReactNode): string {
   const words = Children.toArray(children).map((child) =>
@@ -68,7 +77,6 @@ export function Text({
   const isHeading = props.role === 'heading';
   const news = newsOf(props) ?? around;
   const isEmpty = letters === '' || letters == null;
-  const parts = textParts(letters);
   const look = [typeStyles[type], color ? { color } : null, style];
   const drawn = (
     <Control
@@ -79,7 +87,7 @@ export function Text({
       {...props}
       style={isPart ? look : [styles.block, look, roomForAccents(look)]}
     >
-      {Children.toArray(letters).some(isValidElement) ? <WithinText value>{parts}</WithinText> : parts}
+      {drawLetters(letters)}
     </Control>
   );
   if (!(news || isHeading) || isPart) return drawn;
