@@ -65,16 +65,16 @@ const sandbox = serveSandbox();
 let sendsAgain = false;
 /** Brings the last request whose connection died to the service after all. */
 let arriveLate: () => Promise<unknown>;
-/** Of a page that a gateway or a company's filter puts in the place of the next answers to such a POST. */
-let page: { status: number; on: string; times: number } | undefined;
+/** Of the pages that a gateway or a company's filter puts in the place of the next answers to such a POST. */
+let pages: { on: string; statuses: number[] } = { on: '', statuses: [] };
 const lastPart = (path: string) => path.split('/').filter(Boolean).at(-1);
 const { fetch } = globalThis;
 globalThis.fetch = async (address, options) => {
   const send = async () => {
     const answer = await fetch(address, options);
-    if (!page || options?.method !== 'POST' || lastPart(page.on) !== lastPart(String(address))) return answer;
-    const { status } = page;
-    if (!--page.times) page = undefined;
+    if (options?.method !== 'POST' || lastPart(pages.on) !== lastPart(String(address))) return answer;
+    const status = pages.statuses.shift();
+    if (!status) return answer;
     return new Response('<html>', { status, headers: { 'content-type': 'text/html' } });
   };
   return send().catch((failure: unknown) => {
@@ -230,16 +230,17 @@ const WAYS: Record<string, Way> = {
 };
 
 /** What goes wrong, what the first press tells, and how often the service has done it by then. */
-const FAULTS: [name: string, fault: Disturbance & { page?: number }, told: string, done: number][] = [
+const FAULTS: [name: string, fault: Disturbance & { pages?: number[] }, told: string, done: number][] = [
   ['nothing', {}, 'done', 1],
   ['a lost request', { drop: true }, 'unknown', 0],
   ['a lost answer', { drop: true, afterwards: true }, 'unknown', 1],
   ['an unnoticed repeat', { drop: true, afterwards: true, silently: true }, 'done', 1],
   ['a failure afterwards', { status: 500, afterwards: true }, 'unknown', 1],
-  ['a filter’s page in place of the answer', { page: 403 }, 'unknown', 1],
-  ['a hotspot’s page in place of the answer', { page: 200 }, 'unknown', 1],
-  ['a page that asks for a sign-in in its place', { page: 401 }, 'done', 1],
-  ['such a page in the place of each answer', { page: 401, times: 2 }, 'unknown', 1],
+  ['a filter’s page in place of the answer', { pages: [403] }, 'unknown', 1],
+  ['a hotspot’s page in place of the answer', { pages: [200] }, 'unknown', 1],
+  ['a page that asks for a sign-in in its place', { pages: [401] }, 'done', 1],
+  ['such a page in the place of each answer', { pages: [401, 401] }, 'unknown', 1],
+  ['such a page, and a repeat that is turned away', { pages: [401, 429] }, 'unknown', 1],
   ['an expired token', { status: 401 }, 'done', 1],
   ['too many requests', { status: 429 }, 'refused', 0],
   ['a late answer', { delay: 400, afterwards: true }, 'unknown', 1],
@@ -271,10 +272,10 @@ const balanceAgrees = () =>
   });
 
 describe.each(Object.entries(WAYS))('%s', (_way, { on, press, count, arrange }) => {
-  test.each(FAULTS)('%s', async (_name, { page: status, ...fault }, told, done) => {
+  test.each(FAULTS)('%s', async (_name, { pages: statuses, ...fault }, told, done) => {
     await arrange?.();
     const before = count();
-    if (status) page = { on, status, times: fault.times ?? 1 };
+    if (statuses) pages = { on, statuses: [...statuses] };
     else sandbox.steer.disturb({ on, times: 1, ...fault });
     sendsAgain = Boolean(fault.silently);
     isHurried = Boolean(fault.delay);
@@ -284,7 +285,6 @@ describe.each(Object.entries(WAYS))('%s', (_way, { on, press, count, arrange }) 
     expect(count() - before).toBe(done);
     expect(selectShowMaintenancePopup()(store.getState())).toBe(false);
     await balanceAgrees();
-    page = undefined;
     if (outcome === 'done') return;
     isHurried = false;
     expect([await press(), count() - before]).toEqual(['done', 1]);
@@ -561,7 +561,7 @@ describe('what gets lost with the network', () => {
     const before = count();
     await lose({ afterwards: true }, transfer);
     await sleep(1000); // the repeat is no longer of the same second
-    page = { on: SIMPLE, status: 404, times: 1 };
+    pages = { on: SIMPLE, statuses: [404] };
     const told = await press();
     // The app may also find out what has become of it.
     if (told !== 'done') expect([told, await press()]).toEqual(['unknown', 'done']);

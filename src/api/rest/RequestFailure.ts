@@ -23,8 +23,8 @@ export const connectionLost = (cause: unknown) => requestFailure(`${CONNECTION_L
 
 /** The service has judged the request, and says no. */
 export function isRefused(failure: unknown) {
-  const { status, isPage } = Object(failure) as RequestFailure;
-  return status === 400 && !isPage;
+  const { status, response } = Object(failure) as RequestFailure;
+  return status === 400 && Boolean(response?.body);
 }
 
 /** No answer has come: the connection broke, or time ran out. */

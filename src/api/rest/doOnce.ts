@@ -56,7 +56,15 @@ export function conclude(key: string, effect: string, date?: string) {
   if (settle(key)) noteTold(effect, date);
 }
 
-type Failure = { status?: number; timeout?: number; response?: { body?: unknown }; code?: number; isPage?: boolean };
+type Failure = {
+  status?: number;
+  timeout?: number;
+  response?: { body?: unknown };
+  code?: number;
+  isPage?: boolean;
+  /** The same went out before under this key, and a page came in place of its answer. */
+  isRepeat?: boolean;
+};
 
 /** gRPC's codes for a call that was cancelled, failed on its way, or was given up. */
 const SILENT_CODES = [1, 2, 4, 13, 14, 15];
@@ -132,7 +140,7 @@ export async function doOnce<Answer>(
     return answer;
   } catch (error) {
     const failure = error as Failure;
-    const isOpen = isUndecided(failure) || (earlier && isTurnedAway(failure));
+    const isOpen = isUndecided(failure) || ((earlier || failure.isRepeat) && isTurnedAway(failure));
     if (!isOpen) settle(key);
     else if (isTold) {
       Object.assign(failure, { isUnconfirmed: true, key, since });

@@ -5,7 +5,7 @@ import { openSessions } from '#/platform/openSessions';
 /** The longest wait for a renewal. Then calls try the token that is there, which as a rule serves for a while yet. */
 const PATIENCE = 10_000;
 
-type Refusal = { status?: number; code?: number };
+type Refusal = { status?: number; code?: number; isPage?: boolean };
 
 /** REST refuses a token with 401, gRPC with 16. Should that be a page in place of an answer, the repeat has the same key. */
 const isRefused = ({ status, code }: Refusal) => status === 401 || code === 16;
@@ -46,7 +46,11 @@ export class LentToken {
       if (this.holder.value === refused) await this.holder.renew();
       if (this.session !== this.holder.session || this.holder.value === refused) throw failure;
       this.authorization = this.holder.value;
-      return send();
+      try {
+        return await send();
+      } catch (again) {
+        throw Object.assign(again as object, { isRepeat: (failure as Refusal).isPage });
+      }
     }
   }
 
