@@ -30,13 +30,17 @@ type RedeemDocument = ServerDocument<{
   coupon?: (CouponDocument & { data?: CouponDocument | null }) | null;
 }>;
 
+/** Such an end stands for its day, by the service's clock. */
+export const isEndOfDay = (end: Date) => dayjs(end).isSame(dayjs(end).endOf('day'), 'second');
+
 /**
  * A day without a time is meant whole. No day's end is moved to this device's clock: the time that the answer has taken
  * would carry it into the next day.
  */
 function toEnd(time: ServerTime, offset: number) {
-  const end = /^\d{4}-\d\d-\d\d$/.test(String(time)) ? dayjs(time).endOf('day') : dayjs(time);
-  return end.isSame(end.endOf('day'), 'second') ? end.toDate() : dateWithOffset(time, offset);
+  const isDay = /^\d{4}-\d\d-\d\d$/.test(String(time));
+  const end = (isDay ? dayjs(time).endOf('day') : dayjs(time)).toDate();
+  return isEndOfDay(end) ? end : dateWithOffset(time, offset);
 }
 
 function toRedeem({ _id, data, meta: { timestamp } }: RedeemDocument, offset: number, couponMethod?: string) {

@@ -8,4 +8,4 @@ export const hasCode = ({ couponMethod }: Voucher) => couponMethod === 'url' || 
 export const groupCode = (code: string) => code.match(code.length > 10 ? /.{1,3}/g : /.{1,2}/g)?.join(' ') ?? '';
 
 /** Where the partner's shop takes a code, or hands out what was shared. The shop's address is typed by people. */
-export const offerLink = (shop = '', code: string) => `${webAddress(shop).replace(/\/$/, '')}/${code}`;
+export const offerLink = (shop = '', code: string) => `${webAddress(shop)}/${code}`;

@@ -262,11 +262,23 @@ async function nameItsLastDay() {
   (await lastPurchase()).coupon.validTo = dayjs().format('YYYY-MM-DD');
 }
 
+const { now } = Date;
+afterEach(() => void (Date.now = now));
+
+/** The phone's clock is ahead, which the next answer shows. */
+async function nameItsLastDayByTheService() {
+  await nameItsLastDay();
+  Date.now = () => now() + 24 * 60 * 60 * 1000;
+  app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
+  await settled();
+}
+
 test.each<[string, times: number, meanwhile: (lost: Redeem) => unknown]>([
   ['holds', 1, () => {}],
   ['has been opened', 2, endOrder],
   ['has run out', 2, letItRunOut],
   ['holds until the end of the day', 1, nameItsLastDay],
+  ['holds until the end of the service’s day', 1, nameItsLastDayByTheService],
 ])('a lost coupon that %s is bought %i time(s) when it is taken again', async (_case, times, meanwhile) => {
   const bought = () => sandbox.state.redeems.filter(({ couponId }) => couponId === 'pesto').map(({ id }) => id);
   await losePesto();

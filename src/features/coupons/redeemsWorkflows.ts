@@ -1,5 +1,5 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
-import type { Redeem } from '#/api/records/redeem';
+import { isEndOfDay, type Redeem } from '#/api/records/redeem';
 import type { RequestData } from '#/api/rest/Api';
 import { settle } from '#/api/rest/doOnce';
 import { endDoubt, isInDoubt } from '#/api/rest/doubts';
@@ -73,7 +73,10 @@ const findTaken = (redeems: Redeem[], { voucher_type_id }: RequestData, since: n
   );
 
 /** Before this moment. Services may tell whole seconds only. */
-const hasRunOut = ({ validTo }: Redeem, moment: number) => validTo !== null && validTo.getTime() < moment - 1000;
+function hasRunOut({ validTo }: Redeem, moment: number) {
+  if (!validTo) return false;
+  return validTo.getTime() < (isEndOfDay(validTo) ? serviceTime(moment) : moment) - 1000;
+}
 
 /** A coupon whose answer got lost, or is long in coming, may be among the user's by now. */
 function* takeCoupon(order: RequestData): Workflow<Redeem> {

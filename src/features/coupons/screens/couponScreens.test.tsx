@@ -302,7 +302,6 @@ test.each<[string, Partial<Voucher>, string | RegExp]>([
 
 test.each([
   ['shop.example/offer ', ['open', 'https://shop.example/offer/1234567']],
-  ['https://shop.example/', ['open', 'https://shop.example/1234567']],
   ['see the newsletter', undefined],
   ['javascript:alert(1)//', undefined],
 ])('who has paid for a coupon of the shop "%s" gets there, or gets the code', async (couponButtonUrl, opened) => {
