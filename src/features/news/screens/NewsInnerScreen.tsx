@@ -13,6 +13,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectName } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { openLinkByType } from '#/services/links/openLinkByType';
+import { webAddress } from '#/services/links/webAddress';
 import { HtmlRenderer } from '#/ui/blocks/HtmlRenderer';
 import { Button } from '#/ui/button/Button';
 import { EmptyState } from '#/ui/layout/EmptyState';
@@ -82,7 +83,7 @@ function NewsMedia({ item, screenHeight }: { item: NewsItem; screenHeight: numbe
   );
 }
 
-const WEB_ADDRESS = /^\s*https?:\/\//i;
+const WEB_ADDRESS = /^https?:\/\//;
 
 /** What the reader can do about a news item. */
 function NewsButtons({ item }: { item: NewsItem }) {
@@ -108,7 +109,7 @@ function NewsButtons({ item }: { item: NewsItem }) {
 
   function followLink() {
     const { type: kind, link } = webButton;
-    if (!link || !kind || (kind === linkTypes.web && !WEB_ADDRESS.test(link))) return;
+    if (!link || !kind || (kind === linkTypes.web && !WEB_ADDRESS.test(webAddress(link)))) return;
     return openLinkByType(kind, link, navigation);
   }
 
