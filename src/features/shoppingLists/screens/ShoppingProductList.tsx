@@ -214,7 +214,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
           stickySectionHeadersEnabled={false}
           getItemLayout={placeOf}
           initialNumToRender={8}
-          windowSize={3}
+          windowSize={seen.length > SOON_DRAWN ? 7 : 3}
           keyboardDismissMode={keyboardDismissMode}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={screenStyles.filling}
@@ -278,6 +278,9 @@ export function ShoppingProductList({ _id, shoppingListName, updatedAt }: Known 
     )
   );
 }
+
+/** So many rows are drawn as quickly as anybody swipes. Of a longer list more have to stand ready, which costs its opening. */
+const SOON_DRAWN = 30;
 
 const HEADING_HEIGHT = sizes.SPACING_M + textStyles.h6.lineHeight + sizes.SPACING_XS;
 
