@@ -48,17 +48,19 @@ afterEach(() => {
   accessToken.value = '';
 });
 
-test('streams that end as soon as they have opened cost one fetch, and the next that serves another', async () => {
+test('streams that end as soon as they have opened cost a fetch now and then, and the next that serves another', async () => {
   life = 0;
   await pass(HOUR);
   expect(opened()).toBeGreaterThan(60);
-  expect(catchUps()).toBe(1);
+  const before = catchUps();
+  expect(before).toBeGreaterThan(8);
+  expect(before).toBeLessThan(13);
 
   life = 2 * HOUR;
   await pass(MINUTE);
-  expect(catchUps()).toBe(2);
+  expect(catchUps()).toBe(before + 1);
   await pass(HOUR);
-  expect(catchUps()).toBe(2);
+  expect(catchUps()).toBe(before + 1);
 });
 
 test('what happened while nobody answered is fetched at once, and once', async () => {
@@ -80,6 +82,8 @@ test('who has just scanned has the news after each stream', async () => {
   expect(catchUps()).toBe(before + 1);
   await pass(10 * SECOND);
   expect(catchUps()).toBeGreaterThan(before + 2);
+  await pass(2 * MINUTE);
+  const told = catchUps();
   await pass(HOUR);
-  expect(catchUps()).toBeLessThan(before + 10);
+  expect(catchUps()).toBeLessThan(told + 13);
 });

@@ -93,14 +93,20 @@ const SERVICE_TIME = 10_000;
 /** When that was last fetched which no stream had told. */
 let lastCatchUp = 0;
 
+/** The longest that somebody sees old data because no stream serves for long. */
+const LONGEST_GAP = 5 * 60_000;
+
+/** The user has had what followed their last scan or drop-off, and nothing here is old yet. */
+const isUpToDate = () => lastCatchUp - lastNeed > SILENCE && Date.now() - lastCatchUp < LONGEST_GAP;
+
 /**
  * What happens while there is no stream is told by none that follows, and so it is fetched. Should streams soon end again,
- * the next has to serve for a while first, unless the user may still wait for news.
+ * the next has to serve for a while first.
  */
 function* catchUp(isShaky: boolean) {
   yield* take(OPENED);
   if (isRenewalAhead) return;
-  if (isShaky && lastCatchUp - lastNeed > SILENCE) yield* delay(SERVICE_TIME);
+  if (isShaky && isUpToDate()) yield* delay(SERVICE_TIME);
   lastCatchUp = Date.now();
   yield* put(AppActions.serviceChanged(['getUserActiveMission', 'getUserStreaks', 'getChallenges']));
   yield* refreshSharedBag();
