@@ -193,13 +193,13 @@ test('the history pages to its end, and the tabs begin with this year whatever w
   sandbox,
 }) => {
   const year = new Date().getFullYear();
-  const earlier = Array.from({ length: 45 }, (_, index) =>
-    newEntry(veteranUser.id, 'mission', {
-      mission_counter: index + 1,
-      date: new Date(2021, 2, index + 1).toISOString(),
-    }),
-  );
-  sandbox.state.history.push(...earlier);
+  const missions = (count: number, dateOf: (index: number) => Date) =>
+    Array.from({ length: count }, (_, index) =>
+      newEntry(veteranUser.id, 'mission', { mission_counter: index + 1, date: dateOf(index).toISOString() }),
+    );
+  sandbox.state.history.push(...missions(45, (index) => new Date(2021, 2, index + 1)));
+  // On New Year's Day, too, this year's list is longer than the screen.
+  sandbox.state.history.push(...missions(20, () => new Date()));
   enter(sandbox, newEntry(veteranUser.id, 'redeems', { cash: -10.5 }));
   enter(sandbox, newEntry(veteranUser.id, 'receipts', { cash: 4, status: 'PENDING' }));
   await playSafari(page);
