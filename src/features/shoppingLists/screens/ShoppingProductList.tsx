@@ -214,7 +214,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
           stickySectionHeadersEnabled={false}
           getItemLayout={placeOf}
           initialNumToRender={8}
-          windowSize={seen.length > SOON_DRAWN ? 7 : 3}
+          windowSize={seen.length > SOON_DRAWN ? 9 : 3}
           keyboardDismissMode={keyboardDismissMode}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={screenStyles.filling}
