@@ -48,7 +48,7 @@ module.exports = {
         path: ['^src/ui/', '^src/features/[^/]+/(components|screens)/', '/use[A-Z][^/]*$'],
         pathNot: '\\.test\\.tsx?$',
       },
-      to: { path: '^src/(api/rest/endpoints\\.ts|platform/upload/)', dependencyTypesNot: ['type-only'] },
+      to: { path: '^src/api/rest/endpoints\\.ts$', dependencyTypesNot: ['type-only'] },
     },
     {
       name: 'outcomes-through-use-request',

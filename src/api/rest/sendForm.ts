@@ -1,7 +1,6 @@
 import { imageTools } from '#/platform/imageTools';
-import { uploadFile, type Upload } from '#/platform/upload';
-import { UploadInterrupted } from '#/platform/upload/UploadInterrupted';
-import type { ApiRequest, ApiResponse } from './ApiRequest';
+import { appendFile, type FormFile } from '#/platform/formFile';
+import type { ApiRequest, ApiResponse, Headers } from './ApiRequest';
 import { PATIENCE } from './endpointTable';
 import { connectionLost, timedOut } from './RequestFailure';
 
@@ -20,15 +19,15 @@ export type UploadForm = {
   ofAttempt?: Record<string, string>;
   /** In place of the endpoint's own. */
   address?: string;
-  method?: Upload['method'];
+  method?: 'POST' | 'PATCH';
   /** Beside the request's own. */
-  headers?: Upload['headers'];
+  headers?: Headers;
   /** It only asks, so it may be repeated whatever the endpoint's own request does. */
   changesNothing?: boolean;
   timeout?: number;
 };
 
-async function readFile(file: NonNullable<UploadForm['file']>): Promise<Upload['file']> {
+async function readFile(file: NonNullable<UploadForm['file']>): Promise<FormFile> {
   const base64 = 'uri' in file ? await imageTools.toBase64(file.uri) : file.base64;
   return { name: file.name, type: file.type ?? 'image/jpeg', base64 };
 }
@@ -36,9 +35,23 @@ async function readFile(file: NonNullable<UploadForm['file']>): Promise<Upload['
 const SAMPLES = 64;
 
 /** Tells one photo from another without reading all of it. */
-function sampleOf({ base64 }: NonNullable<Upload['file']>) {
+function sampleOf({ base64 }: FormFile) {
   const step = Math.max(1, Math.floor(base64.length / SAMPLES));
   return Array.from({ length: SAMPLES }, (_, index) => base64.slice(index * step, index * step + 8)).join('');
+}
+
+/** The answer has to be there as a whole in time. */
+async function exchange(address: string, request: RequestInit, timeout: number) {
+  const abort = new AbortController();
+  const limit = setTimeout(() => abort.abort(), timeout);
+  try {
+    const answer = await fetch(address, { ...request, signal: abort.signal });
+    return { status: answer.status, text: await answer.text() };
+  } catch (cause) {
+    throw abort.signal.aborted ? timedOut(timeout) : connectionLost(cause);
+  } finally {
+    clearTimeout(limit);
+  }
 }
 
 /** Sends a form with the method, address and headers of a request that is built for it. */
@@ -50,18 +63,14 @@ export async function sendForm<Body>(
   const given = Object.entries(fields).filter((field): field is [string, string] => field[1] !== undefined);
   const content = JSON.stringify([given, file && [file.base64.length, sampleOf(file)]]);
   return request.carry(
-    (headers) =>
-      uploadFile({
-        method: own.method ?? (request.method as Upload['method']),
-        address: own.address ?? request.url,
-        headers: { ...headers, ...own.headers },
-        file,
-        fields: { ...Object.fromEntries(given), ...own.ofAttempt },
-        timeout,
-      }).catch((failure: unknown) => {
-        if (!(failure instanceof UploadInterrupted)) throw failure;
-        throw failure.isLate ? timedOut(timeout) : connectionLost(failure);
-      }),
+    // The client writes the form's content type, with its boundary.
+    ({ 'Content-Type': _type, ...headers }) => {
+      const body = new FormData();
+      if (file) appendFile(body, file);
+      for (const [name, value] of [...given, ...Object.entries(own.ofAttempt ?? {})]) body.append(name, value);
+      const { method = request.method, address = request.url } = own;
+      return exchange(address, { method, headers: { ...headers, ...own.headers }, body }, timeout);
+    },
     { content, changesNothing: own.changesNothing },
   );
 }

@@ -15,8 +15,6 @@ import { AuthorizationStatus, cloudMessaging, simulatePushAuthorization } from '
 import { deviceFacts } from '#/platform/deviceFacts';
 import { imageTools } from '#/platform/imageTools';
 import { recordedMarketing } from '#/platform/marketing/index.web';
-import * as upload from '#/platform/upload';
-import { UploadInterrupted } from '#/platform/upload/UploadInterrupted';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
 import { friendUser } from '#sandbox/seed/users';
@@ -27,13 +25,19 @@ import { accountDeletionWatchers } from './deletionWorkflows';
 import { profilePictureWatchers } from './pictureWorkflows';
 import { profilePreferenceWatchers } from './settingsWorkflows';
 
-jest.mock('#/platform/upload', () => ({ uploadFile: jest.fn() }));
-
 const sandbox = serveSandbox();
 let sent: { body: unknown; headers: Headers; answer: Promise<Response> }[];
 
+/** What the service says to the next pictures. A connection breaks where that is nothing. */
+const verdicts: (object | undefined)[] = [];
+
 const { fetch } = globalThis;
-globalThis.fetch = (address, options) => {
+globalThis.fetch = async (address, options) => {
+  if (options?.body instanceof FormData) {
+    const verdict = verdicts.shift();
+    if (!verdict) throw new Error('Aborted');
+    return Response.json(verdict);
+  }
   const body = JSON.parse(String(options?.body));
   const answer = fetch(address, options);
   sent.push({ body, headers: new Headers(options?.headers), answer });
@@ -103,9 +107,7 @@ test('the next sign-in greets by the new name, address and picture, and begins t
   await ask(UserActions.updateEmail, { email: 'green@example.com' });
   const result = { img: { source: 'https://example.com/me.png' } };
   jest.spyOn(imageTools, 'toBase64').mockResolvedValue('AAAA');
-  jest
-    .mocked(upload.uploadFile)
-    .mockResolvedValueOnce({ status: 200, text: JSON.stringify({ success: true, result }) });
+  verdicts.push({ success: true, result });
   await ask(UserActions.updateImage, { uri: 'file:///me.png' });
   expect(store.getState().appSettings.savedUserData).toEqual({
     email: 'green@example.com',
@@ -271,7 +273,7 @@ test('an answer that comes after the logout is not stored', async () => {
 
 test('an upload is done when the service says so and no more', async () => {
   jest.spyOn(imageTools, 'toBase64').mockResolvedValue('AAAA');
-  jest.mocked(upload.uploadFile).mockResolvedValueOnce({ status: 200, text: '{"success":true}' });
+  verdicts.push({ success: true });
   await expect(startApp().ask(UserActions.updateImage, { uri: 'file:///me.png' })).resolves.toBeUndefined();
 });
 
@@ -279,12 +281,8 @@ test('every failed upload ends the spinner and counts once', async () => {
   const { ask, user, store } = startApp();
   const picture = { uri: 'file:///me.png' };
   jest.spyOn(imageTools, 'toBase64').mockResolvedValue('AAAA');
-  const refusal = { status: 200, text: '{"success":false,"error":"Too dark"}' };
-  jest
-    .mocked(upload.uploadFile)
-    .mockResolvedValueOnce(refusal)
-    .mockResolvedValueOnce(refusal)
-    .mockRejectedValueOnce(new UploadInterrupted(new Error('Aborted'), true));
+  const refusal = { success: false, error: 'Too dark' };
+  verdicts.push(refusal, refusal, undefined);
 
   await expect(ask(UserActions.updateImage, picture)).rejects.toThrow('Too dark');
   await expect(ask(UserActions.updateImage, picture)).rejects.toThrow('Too dark');

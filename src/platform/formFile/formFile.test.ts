@@ -1,7 +1,7 @@
 import multipart from '@fastify/multipart';
 import Fastify from 'fastify';
 import { installExpoFetch } from '#test/phone/expoFetch';
-import { uploadFile } from './index.native';
+import { appendFile } from './index.native';
 
 test('on a phone the file and its fields arrive as a form', async () => {
   installExpoFetch();
@@ -16,18 +16,17 @@ test('on a phone the file and its fields arrive as a form', async () => {
   });
   const base64 = Buffer.from(Array.from({ length: 256 }, (_, byte) => byte)).toString('base64');
 
-  const { status, text } = await uploadFile({
-    method: 'PATCH',
-    address: `${await server.listen()}/picture`,
-    headers: { authorization: 'token', 'Content-Type': 'multipart/form-data' },
-    file: { name: 'front.jpg', type: 'image/jpeg', base64 },
-    fields: { note: 'Blå' },
-    timeout: 5000,
-  });
+  const body = new FormData();
+  appendFile(body, { name: 'front.jpg', type: 'image/jpeg', base64 });
+  body.append('note', 'Blå');
+  const headers = { authorization: 'token' };
+  const answer = await fetch(`${await server.listen()}/picture`, { method: 'PATCH', headers, body });
+  const { status } = answer;
+  const told = await answer.json();
   await server.close();
 
   expect(status).toBe(200);
-  expect(JSON.parse(text)).toEqual({
+  expect(told).toEqual({
     token: 'token',
     parts: [
       ['img', 'front.jpg', 'image/jpeg', base64],
