@@ -8,6 +8,7 @@ import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { FormActions } from '#/core/form/formSlice';
+import { selectLastStep } from '#/core/store/phases';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
@@ -273,16 +274,14 @@ describe('a queued job', () => {
     await seen(GuidesActions.getGuidesSuccess);
   });
 
-  test('that loses its connection waits for the next network, once', async () => {
+  test('that loses its connection is due again with the next network, for who shows it', async () => {
     await queueGuides();
     sandbox.steer.disturb({ on: GUIDES, drop: true });
     goOnline();
     await seen({ type: 'QUEUE_JOB_END' });
     await seen(GuidesActions.getGuidesError, 2);
-    expect(getOfflineQueue().size()).toBe(1);
     goOnline();
-    await seen(GuidesActions.getGuidesError, 3);
-    expect(getOfflineQueue().size()).toBe(0);
+    expect([selectLastStep(GuidesActions.getGuides)(app.getState()), getOfflineQueue().size()]).toEqual(['due', 0]);
   });
 });
 

@@ -9,10 +9,8 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import type { AnalyticsEvent } from '#/services/analytics/events';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
-import type { Failure } from './handleError';
-import { getOfflineQueue, isReplayed, keepJob } from './offlineQueue';
+import { getOfflineQueue } from './offlineQueue';
 import { requestResponse } from './request';
-import { isUnanswered } from './RequestFailure';
 import { serve, type Telling } from './serving';
 
 /** An asynchronous action as its slice's creator makes it. */
@@ -60,8 +58,6 @@ export function endpointSagaCreator<Body, Result = Body extends { result: infer 
   return function* endpointSaga(action: ServedAction<Result> = {}) {
     const { resolve = () => {}, reject } = action;
     const isOnline = yield* select(selectIsOnline());
-    // Only what loads may be sent again: the service may have taken any other request already.
-    const isRepeatable = isOnline && isReplayed(reloadAction) && endpoint.endpointInfo.method === 'get';
 
     function* ask() {
       const { etag, ...rest } = (action.data ?? {}) as RequestData;
@@ -70,12 +66,7 @@ export function endpointSagaCreator<Body, Result = Body extends { result: infer 
       const etagHash = hasEtag ? (etag as string | null) : stored;
 
       if (!isOnline && reloadAction) getOfflineQueue().push(reloadAction);
-      try {
-        yield* call(successProcessing<Body, Result>, { ...options, data: action.data && rest, etagHash, resolve });
-      } catch (err) {
-        if (isRepeatable && isUnanswered(err as Failure)) keepJob(reloadAction!);
-        throw err;
-      }
+      yield* call(successProcessing<Body, Result>, { ...options, data: action.data && rest, etagHash, resolve });
     }
     const extraInfo = { module: 'endpointSagaCreator', ...endpoint.endpointInfo };
     yield* serve({ reject }, ask, { ...options, extraInfo });

@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { actionChannel, call, delay, put, select, take } from 'typed-redux-saga';
-import { getOfflineQueue, setReplayedJob, type ReloadAction } from '#/api/rest/offlineQueue';
+import { getOfflineQueue, type ReloadAction } from '#/api/rest/offlineQueue';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { selectLastStep } from '#/core/store/phases';
 
@@ -34,11 +34,9 @@ export function* syncQueue() {
   const jobs = yield* actionChannel<ReturnType<typeof queueJob>>('QUEUE_JOB');
   while (true) {
     const { payload } = yield* take(jobs);
-    setReplayedJob(payload);
     const action = payload();
     if (action) yield* put(action);
     yield* delay(JOB_PAUSE);
-    setReplayedJob(undefined);
     yield* put(queueJobEnd());
   }
 }
