@@ -1,12 +1,10 @@
-import { useDispatch } from 'react-redux';
-import { useOnMount } from '#/core/components/useOnMount';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Field } from '#/ui/form/Field';
 import { selectPackageMaterials, selectPackageMaterialsInProgress } from '../newPackageSelectors';
-import { NewPackageActions } from '../newPackageSlice';
+import { useMaterials } from '../useMaterials';
 import { ChoiceChips } from './ChoiceChips';
 
 type Props = { name: string; label: string; onChoose?: (id: string) => void };
@@ -14,17 +12,11 @@ type Props = { name: string; label: string; onChoose?: (id: string) => void };
 /** The choice of a material. It fetches them, with the types that they come in. */
 export function MaterialField(props: Props) {
   const text = useText();
-  const dispatch = useDispatch();
   const materials = useSelect(selectPackageMaterials).filter(
     ({ id, user_selectable }) => id && user_selectable !== false,
   );
   const isLoading = useSelect(selectPackageMaterialsInProgress);
-
-  function load() {
-    dispatch(NewPackageActions.getPackageMaterials());
-    dispatch(NewPackageActions.getPackageTypes());
-  }
-  useOnMount(load);
+  const load = useMaterials();
 
   return (
     <>

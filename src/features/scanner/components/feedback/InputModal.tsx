@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { PackageQuestion } from '#/assets/illustrations/PackageQuestion';
 import { useSelect } from '#/core/store/useSelect';
 import { selectPackageMaterials, selectPackageTypes } from '#/features/packageData/newPackageSelectors';
-import { NewPackageActions } from '#/features/packageData/newPackageSlice';
+import { useMaterials } from '#/features/packageData/useMaterials';
 import { selectPredictionImageId, selectPredictionResult } from '../../scannerSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -41,17 +40,12 @@ type Props = { onClosePress: () => void; onSent: () => void };
 /** What the classifier made of a photo, for the user to put right. */
 export function InputModal({ onClosePress, onSent }: Props) {
   const text = useText();
-  const dispatch = useDispatch();
   const sendReport = useSendReport();
   const imageId = useSelect(selectPredictionImageId);
   const predictionResult = useSelect(selectPredictionResult);
   const materials = useSelect(selectPackageMaterials);
   const types = useSelect(selectPackageTypes);
-
-  useEffect(() => {
-    dispatch(NewPackageActions.getPackageTypes());
-    dispatch(NewPackageActions.getPackageMaterials());
-  }, [dispatch]);
+  useMaterials();
 
   const typesOf = (materialName?: string) => {
     const material = materials.find(({ import_name }) => import_name === materialName);
