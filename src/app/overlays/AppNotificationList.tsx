@@ -11,6 +11,7 @@ import { AppNotificationActions, type AppNotificationState } from '#/core/appNot
 import { useWhen } from '#/core/components/useWhen';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
+import { useAfter } from '#/core/time/useAfter';
 import { NoNetworkBar } from '#/navigation/VyCheckNetworkModal';
 import { useKeyboardHeight } from '#/platform/keyboard';
 import { useIsOverSheet } from '#/ui/sheet/SheetHost';
@@ -54,12 +55,7 @@ function useEndOfNotice(notice: Notice) {
   const isInFront = useAppState();
   const hasMovedOn = useHasMovedOn();
 
-  const time = timeToRead(notice);
-  useEffect(() => {
-    if (!isInFront) return;
-    const timer = setTimeout(() => dispatch(setRead(id)), time);
-    return () => clearTimeout(timer);
-  }, [isInFront, time, id, dispatch]);
+  useAfter(isInFront, timeToRead(notice), () => dispatch(setRead(id)));
 
   const isBack = useSelect(selectIsOnline) && isOffline;
   const isKnown = useSyncExternalStore(followDoubts, () => doubts !== undefined && !doubts.some(isInDoubt));

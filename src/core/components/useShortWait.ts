@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useHasLasted } from '../time/useHasLasted';
+import { useHasBeen } from './useHasBeen';
 
 const PATIENCE = 5000;
 
@@ -7,11 +8,6 @@ const PATIENCE = 5000;
  * is better pushed down by a late answer than hidden.
  */
 export function useShortWait(isAwaited: boolean): boolean {
-  const [isOver, setIsOver] = useState(false);
-  useEffect(() => {
-    if (!isAwaited) return;
-    const timer = setTimeout(setIsOver, PATIENCE, true);
-    return () => clearTimeout(timer);
-  }, [isAwaited]);
+  const isOver = useHasBeen(useHasLasted(isAwaited, PATIENCE));
   return isAwaited && !isOver;
 }
