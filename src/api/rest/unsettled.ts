@@ -1,4 +1,5 @@
 import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { serviceTime } from '#/core/time/serviceClock';
 import { deviceStore } from '#/platform/keyValueStore';
 
@@ -40,10 +41,7 @@ export type Unsettled = {
 };
 
 /** What is asked for may hold names and amounts, so it is stored in a form that tells nothing. */
-export const nameOf = (...parts: string[]) =>
-  Array.from(sha256(new TextEncoder().encode(parts.join(''))).slice(0, 16), (byte) =>
-    byte.toString(16).padStart(2, '0'),
-  ).join('');
+export const nameOf = (...parts: string[]) => bytesToHex(sha256(utf8ToBytes(parts.join(''))).slice(0, 16));
 
 const isYounger = (age: number, { since }: Unsettled) => serviceTime() - since < age;
 
