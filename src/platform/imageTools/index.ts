@@ -17,13 +17,9 @@ const toNative = ({ x, y, width, height }: Rectangle) => ({
 /** Addresses may be those of files, of picked or taken pictures, and of the web. */
 export const imageTools = {
   /** Writes the result to a new JPEG file, without the metadata of the original. */
-  async edit(
-    address: string,
-    { crop, rotate, resize, resizeMode, widest, quality = 1 }: ImageEdit,
-  ): Promise<ImageFile> {
+  async edit(address: string, { crop, resize, resizeMode, widest, quality = 1 }: ImageEdit): Promise<ImageFile> {
     const picture = manipulate(address);
     if (crop) picture.crop(toNative(crop));
-    if (rotate) picture.rotate(rotate);
     if (resize && resizeMode === 'cover') picture.crop(toNative(coverCrop(await picture.renderAsync(), resize)));
     if (resize) picture.resize(resize);
     if (widest && (await picture.renderAsync()).width > widest) picture.resize({ width: widest });

@@ -11,8 +11,6 @@ export interface Rectangle extends Size {
 export interface ImageEdit {
   /** Cut out first; fractions are rounded. */
   crop?: Rectangle;
-  /** Degrees, clockwise, from how the picture is shown. */
-  rotate?: number;
   /** The size of the result, also when it is larger than the original. */
   resize?: Size;
   /** "stretch", the default, gives up the proportions; "cover" keeps them and cuts off what overflows. */
