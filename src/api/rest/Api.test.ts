@@ -221,7 +221,7 @@ describe('what must be done once only', () => {
     const seen = Date.now();
     await outcome(spend(2));
     await outcome(spend(1));
-    settleUntil(seen, ['simpleTransaction']);
+    settleUntil(seen, 'simpleTransaction');
     await outcome(spend(1));
     expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 0, 3]);
   });
@@ -236,7 +236,7 @@ describe('what must be done once only', () => {
     };
     const first = outcome(spend());
     await until(() => keys.length);
-    settleUntil(Date.now(), ['simpleTransaction']);
+    settleUntil(Date.now(), 'simpleTransaction');
     await outcome(spend());
     answerFirst();
     expect(await first).toBe('done');

@@ -3,10 +3,12 @@ import { openSessions } from '#/platform/openSessions';
 import { createUUID } from '#/core/text/createUUID';
 import { serviceTime } from '#/core/time/serviceClock';
 import { accessToken } from '../token/accessToken';
+import type { RequestData } from './Api';
 import { beginDoubt, endDoubt } from './doubts';
 import { noteTold } from './shownEffects';
 import {
   changeUnsettled,
+  contentOf,
   currentOwner,
   isKeyKnown,
   isOwn,
@@ -156,18 +158,23 @@ export async function doOnce<Answer>(
   }
 }
 
+const nameOfRequest = (endpoint: string, data: RequestData) =>
+  nameOf(currentOwner(), endpoint, contentOf(endpoint, data));
+
+/** The key of the same request, if it has been sent before and isn't settled, however long ago. */
+export const findKey = (endpoint: string, data: RequestData) => readUnsettled()[nameOfRequest(endpoint, data)]?.key;
+
 /**
- * What was sent before that moment, with this content if there is one, has been seen to be done: the same is a new request
+ * What was sent before that moment, with these data if there are any, has been seen to be done: the same is a new request
  * from now on.
  */
-export const settleUntil = (moment: number, endpoints: string[], content?: string) =>
+export function settleUntil(moment: number, endpoint: string, data?: RequestData) {
+  const meant = data && nameOfRequest(endpoint, data);
   amend(
     (one, name) =>
-      isOwn(one) &&
-      one.since <= serviceTime(moment) &&
-      endpoints.includes(one.endpoint) &&
-      (content === undefined || name === nameOf(one.owner, one.endpoint, content)),
+      isOwn(one) && one.endpoint === endpoint && one.since <= serviceTime(moment) && (!meant || name === meant),
   );
+}
 
 /** Sent before the app was started, or the user signed in, for the last time. */
 const isPast = ({ session }: Unsettled) => session !== accessToken.session.id;

@@ -2,7 +2,7 @@ import type { RootState } from '#/app/reducers';
 import { isVerdict } from '#/core/data/isVerdict';
 import { getDaysBetweenDates } from '#/core/dates/betweenDates';
 import { sleep } from '#/core/time/sleep';
-import { contentOf, type EndpointHandler, type RequestData } from './Api';
+import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
 import { settleUntil } from './doOnce';
 import {
@@ -101,6 +101,6 @@ export async function findDone<Body>(
     ? await Promise.race([look(data, before), sleep(LONGEST_LOOK)]).catch(() => false)
     : isGone(endpointInfo, failure);
   if (!found) return undefined;
-  settleUntil(Date.now(), [endpointInfo.name], contentOf(data, endpointInfo.once));
+  settleUntil(Date.now(), endpointInfo.name, data);
   return (found === true ? answer({ success: true }) : found) as ApiResponse<Body>;
 }

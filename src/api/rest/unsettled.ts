@@ -2,6 +2,8 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { serviceTime } from '#/core/time/serviceClock';
 import { deviceStore } from '#/platform/keyValueStore';
+import type { RequestData } from './Api';
+import { API_ENDPOINTS } from './endpointTable';
 
 const STORED_UNDER = 'api/unsettled';
 const OWNER = 'api/unsettledOf';
@@ -42,6 +44,17 @@ export type Unsettled = {
 
 /** What is asked for may hold names and amounts, so it is stored in a form that tells nothing. */
 export const nameOf = (...parts: string[]) => bytesToHex(sha256(utf8ToBytes(parts.join(''))).slice(0, 16));
+
+/**
+ * What makes two requests to an endpoint the same: the fields that the table names, or all but the phone's description of
+ * itself, which tells the time.
+ */
+export function contentOf(endpoint: string, { app_data: phone, ...data }: RequestData) {
+  const { once } = API_ENDPOINTS[endpoint] ?? {};
+  if (Array.isArray(once)) return JSON.stringify(once.map((name) => data[name]));
+  if (data.typed) return JSON.stringify(data.typed);
+  return JSON.stringify(Object.keys(data).length ? data : phone);
+}
 
 const isYounger = (age: number, { since }: Unsettled) => serviceTime() - since < age;
 

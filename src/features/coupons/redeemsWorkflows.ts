@@ -1,7 +1,7 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
 import { isEndOfDay, type Redeem } from '#/api/records/redeem';
 import type { RequestData } from '#/api/rest/Api';
-import { settle } from '#/api/rest/doOnce';
+import { findKey, settle } from '#/api/rest/doOnce';
 import { endDoubt, isInDoubt } from '#/api/rest/doubts';
 import {
   getRedeems,
@@ -10,7 +10,6 @@ import {
   redeemVoucher,
   updateRedeem,
 } from '#/api/rest/endpoints';
-import { findKey } from '#/api/rest/findKey';
 import type { Failure } from '#/api/rest/handleError';
 import { lookUntilSeen } from '#/api/rest/lookUntilSeen';
 import { requestSaga } from '#/api/rest/requestSaga';

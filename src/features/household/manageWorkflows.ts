@@ -69,7 +69,7 @@ export const moveHouseholdSaga = serving(HouseholdActions, 'moveHousehold', func
 export const deleteBagSaga = serving(HouseholdActions, 'deleteBag', function* (data) {
   yield* requireOnline();
   yield* request(deleteBagApi, data);
-  settleUntil(Date.now(), ['createHouseholdApi']);
+  settleUntil(Date.now(), 'createHouseholdApi');
   yield* partWithBag(data.groupId, null);
   const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
   yield* put(

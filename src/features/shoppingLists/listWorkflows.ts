@@ -97,7 +97,7 @@ export const updateShoppingListSaga = serving(Actions, 'updateShoppingList', fun
 
 export const deleteShoppingListSaga = serving(Actions, 'deleteShoppingList', function* (data) {
   yield* request(deleteShoppingListApi, data);
-  settleUntil(Date.now(), ['addShoppingList']);
+  settleUntil(Date.now(), 'addShoppingList');
 });
 
 export const leaveShoppingListSaga = serving(Actions, 'leaveShoppingList', function* (data) {
