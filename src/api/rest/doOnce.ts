@@ -30,27 +30,29 @@ export type Change = Pick<Unsettled, 'endpoint' | 'isTold' | 'effect' | 'hasPass
   adds?: boolean;
 };
 
-/** Notes some news of those that are meant. Without any they are settled: the same is a new request from now on. */
-function amend(isMeant: (one: Unsettled, name: string) => boolean, news?: Partial<Unsettled>): boolean {
-  const meant: Unsettled[] = [];
+/** The same are new requests from now on. */
+function settleAll(isMeant: (one: Unsettled, name: string) => boolean): boolean {
+  const keys: string[] = [];
   changeUnsettled((all) => {
     for (const [name, one] of Object.entries(all)) {
       if (!isMeant(one, name)) continue;
-      meant.push(one);
-      if (news) Object.assign(one, news);
-      else delete all[name];
+      keys.push(one.key);
+      delete all[name];
     }
   });
-  if (!news) meant.forEach(({ key }) => endDoubt(key));
-  return meant.length > 0;
+  keys.forEach(endDoubt);
+  return keys.length > 0;
 }
 
-const note = (key: string, news: Partial<Unsettled>) => amend((one) => one.key === key, news);
+const note = (key: string, news: Partial<Unsettled>) =>
+  changeUnsettled((all) => {
+    for (const one of Object.values(all)) if (one.key === key) Object.assign(one, news);
+  });
 
 /** It is known what has become of it: the same is a new request from now on. */
 export function settle(key: string) {
   endDoubt(key);
-  return amend((one) => one.key === key);
+  return settleAll((one) => one.key === key);
 }
 
 /** The user knows that it has been done, at this time. */
@@ -125,7 +127,7 @@ export async function doOnce<Answer>(
   const isHeardOf = () => session === accessToken.session;
   clearTimeout(hearing.get(name));
   // They may be undone by this one, and then the same content is a new request.
-  amend((one) => !one.isTold && !(adds && one.endpoint === endpoint));
+  settleAll((one) => !one.isTold && !(adds && one.endpoint === endpoint));
   changeUnsettled((all) => {
     all[name] = { ...change, effect: effect && nameOf(effect), key, since, lostAt, owner, session: session.id };
   });
@@ -170,7 +172,7 @@ export const findKey = (endpoint: string, data: RequestData) => readUnsettled()[
  */
 export function settleUntil(moment: number, endpoint: string, data?: RequestData) {
   const meant = data && nameOfRequest(endpoint, data);
-  amend(
+  settleAll(
     (one, name) =>
       isOwn(one) && one.endpoint === endpoint && one.since <= serviceTime(moment) && (!meant || name === meant),
   );
