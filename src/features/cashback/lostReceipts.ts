@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { toDate } from '#/api/records/serverTime';
 import { conclude, lostOnes } from '#/api/rest/doOnce';
-import { beginDoubt, endDoubt } from '#/api/rest/doubts';
+import { beginDoubt } from '#/api/rest/doubts';
 import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
 import { lookInTime } from '#/api/rest/lookInTime';
 import { lookOnceAnswered, lookUntilSeen } from '#/api/rest/lookUntilSeen';
@@ -12,10 +12,10 @@ import { isSince, withoutTold } from '#/api/rest/shownEffects';
 import { nameOf } from '#/api/rest/unsettled';
 import type { RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
+import { tellFound } from '#/features/payments/lostPayments';
 import messages, { formatMessage } from '#/i18n/messages';
 import { PENDING_FEED } from './receiptFeeds';
 import { ReceiptsActions } from './receiptsSlice';
@@ -89,10 +89,8 @@ export function* hasArrivedBefore(couponsIds: string[]) {
 }
 
 function* tellArrival(arrival: Arrival) {
-  const { key, effect: type } = arrival;
-  endDoubt(key);
   const message = formatMessage(messages.app.cashback.cashOnWay);
-  yield* put(AppNotificationActions.addNotification({ message, icon: 'check', type, key, date: dateOf(arrival) }));
+  yield* tellFound(arrival.key, { message, icon: 'check', type: arrival.effect, date: dateOf(arrival) });
 }
 
 const { setIsOnline } = AppActions;
@@ -115,7 +113,6 @@ function* tellOfPastReceipts() {
   for (const arrival of arrivals) {
     for (const id of arrival.couponsIds) yield* put(ReceiptsActions.cartRemoveItem({ id }));
     yield* call(tellArrival, arrival);
-    yield* delay(2); // notices of the same millisecond share their id, and close together
   }
   // What the start has fetched may have come too early.
   if (arrivals.length) yield* put(AppActions.serviceChanged(createReceipt.endpointInfo.changes ?? []));

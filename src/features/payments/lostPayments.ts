@@ -14,7 +14,7 @@ import { LONGEST_LOOK } from '#/api/rest/unsettled';
 import type { RootState } from '#/app/reducers';
 import { isActive } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
 import { transactionTypes } from '#/core/constants';
 import { selectISData } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
@@ -97,6 +97,13 @@ export function* requestPayment<Result>(
   return answer === true ? undefined : answer.result;
 }
 
+/** Tells of something that got lost and is found. It loses its key once the user has read the notice. */
+export function* tellFound(key: string, notice: AppNotice) {
+  endDoubt(key);
+  yield* put(AppNotificationActions.addNotification({ ...notice, key }));
+  yield* delay(2); // notices of the same millisecond share their id, and close together
+}
+
 /** By then the user has heard that nobody knows. */
 const UNTIL_HEARD = LONGEST_LOOK + 2000;
 
@@ -114,11 +121,7 @@ function* findPaid() {
 export function* tellOfLostPayments() {
   yield* delay(UNTIL_HEARD);
   for (const { key, entry } of yield* lookUntilSeen(findPaid)) {
-    endDoubt(key);
-    yield* put(
-      AppNotificationActions.addNotification({ ...paidNotice(entry, yield* select()), key, date: entry.date }),
-    );
-    yield* delay(2); // notices of the same millisecond share their id, and close together
+    yield* tellFound(key, { ...paidNotice(entry, yield* select()), date: entry.date });
   }
 }
 
