@@ -10,7 +10,7 @@ import {
   type Permission,
 } from 'react-native-permissions';
 import { keepingBlocked } from './keepingBlocked';
-import type { PermissionName, Permissions } from './types';
+import type { PermissionName, Permissions, PermissionStatus } from './types';
 
 export type * from './types';
 
@@ -37,11 +37,14 @@ const NATIVE_PERMISSIONS: Partial<Record<PermissionName, Permission>> = isIos
       location: ANDROID.ACCESS_FINE_LOCATION,
     };
 
+/** The package calls "unavailable" what a parent or an employer forbids on an iPhone, which its settings can change. */
+const orRefused = (status: PermissionStatus) => (isIos && status === 'unavailable' ? 'blocked' : status);
+
 const system: Permissions = {
   async check(name) {
     if (name === 'notifications') return (await checkNotifications()).status;
     const permission = NATIVE_PERMISSIONS[name];
-    return permission ? check(permission) : 'unavailable';
+    return permission ? orRefused(await check(permission)) : 'unavailable';
   },
   async request(name) {
     if (name === 'notifications') return (await requestNotifications(['alert', 'badge', 'sound'])).status;
@@ -50,7 +53,7 @@ const system: Permissions = {
       // Android 12 ignores a request for the precise location that comes without one for the rough.
       return (await requestMultiple([permission, ANDROID.ACCESS_COARSE_LOCATION]))[permission];
     }
-    return permission ? request(permission) : 'unavailable';
+    return permission ? orRefused(await request(permission)) : 'unavailable';
   },
   openSettings: () => openSettings(),
 };

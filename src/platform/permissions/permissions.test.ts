@@ -85,6 +85,14 @@ test.each<[string, 'android' | 'ios', Step[]]>([
       ['check', 'denied', 'denied'],
     ],
   ],
+  [
+    'what a parent forbids on an iPhone is a matter of the settings',
+    'ios',
+    [
+      ['check', 'unavailable', 'blocked'],
+      ['request', 'unavailable', 'blocked'],
+    ],
+  ],
 ])('%s', async (_name, system, steps) => {
   let permissions = permissionsOn(system);
   for (const step of steps) {
