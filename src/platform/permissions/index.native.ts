@@ -35,6 +35,7 @@ const NATIVE_PERMISSIONS: Partial<Record<PermissionName, Permission>> = isIos
       photos: isAndroid13OrNewer ? ANDROID.READ_MEDIA_IMAGES : ANDROID.WRITE_EXTERNAL_STORAGE,
       storage: isAndroid13OrNewer ? ANDROID.READ_MEDIA_IMAGES : ANDROID.READ_EXTERNAL_STORAGE,
       location: ANDROID.ACCESS_FINE_LOCATION,
+      roughLocation: ANDROID.ACCESS_COARSE_LOCATION,
     };
 
 /** The package calls "unavailable" what a parent or an employer forbids on an iPhone, which its settings can change. */

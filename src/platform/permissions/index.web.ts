@@ -64,6 +64,7 @@ const questions: Record<PermissionName, Question> = {
   notifications: { check: async () => 'granted' },
   storage: { check: async () => 'unavailable' },
   locationAlways: { check: async () => 'unavailable' },
+  roughLocation: { check: async () => 'unavailable' },
   appTracking: { check: async () => 'unavailable' },
 };
 

@@ -2,7 +2,7 @@
 export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'unavailable' | 'limited';
 
 export type PermissionName =
-  'camera' | 'photos' | 'storage' | 'location' | 'locationAlways' | 'notifications' | 'appTracking';
+  'camera' | 'photos' | 'storage' | 'location' | 'locationAlways' | 'roughLocation' | 'notifications' | 'appTracking';
 
 export interface Permissions {
   check(permission: PermissionName): Promise<PermissionStatus>;

@@ -4,7 +4,7 @@ import { CorePermissionsService, PERMISSION_TYPES, type Question } from './CoreP
 import { openSettingsAlert } from './openSettingsAlert';
 import { PermissionStatus } from './PermissionStatus';
 
-const { title, description } = messages.app.permissions.blocked.geolocation;
+const { title, description, precise } = messages.app.permissions.blocked.geolocation;
 
 class LocationPermissions extends CorePermissionsService {
   protected async ask(question: Question) {
@@ -15,7 +15,9 @@ class LocationPermissions extends CorePermissionsService {
     }
     // The first refusal needs no explanation.
     if (question === 'request' && status === PermissionStatus.BLOCKED && this.isBlocked()) {
-      await openSettingsAlert(formatMessage(title), formatMessage(description));
+      // Android's users can allow the rough one alone, and then see in the settings that the location is allowed.
+      const isRoughAllowed = (await permissions.check('roughLocation')) === PermissionStatus.GRANTED;
+      await openSettingsAlert(formatMessage(title), formatMessage(isRoughAllowed ? precise : description));
       // The user may have allowed it before they answered.
       const now = await permissions.check(PERMISSION_TYPES.LOCATION);
       if (now === PermissionStatus.GRANTED) return now;

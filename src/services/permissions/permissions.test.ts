@@ -30,6 +30,17 @@ test('the location explains itself from the second refusal on', async () => {
   expect(recordedPermissions).toEqual([['openSettings']]);
 });
 
+test('who allows only the rough location reads that the precise one is missing', async () => {
+  simulatePermission('location', 'blocked');
+  simulatePermission('roughLocation', 'granted');
+  await LocationPermissionsService.check();
+  const answer = LocationPermissionsService.request();
+  await settled();
+  expect(openAlerts[0]?.message).toMatch(/allow the precise location/);
+  simulateAlertPress('Cancel');
+  await answer;
+});
+
 test('`setStatus` works when taken off its service', () => {
   const { setStatus, isBlocked } = CameraPermissionsService;
   setStatus('blocked');
