@@ -6,11 +6,11 @@ const refusalOf = (name: PermissionName) => `permissions/refused/${name}`;
 /**
  * For a system whose check can't tell "blocked" from "denied", and which calls a question "blocked" that the user has
  * left open, but a first refusal "denied". So a request is "blocked" here if the one before, maybe in an earlier run, got
- * nothing either, or if there is no question. That holds until a check finds the permission given, or another request
- * says otherwise.
+ * nothing either, or if there is no question. That holds until a check finds the permission given, another request says
+ * otherwise, or the user goes to the settings for it.
  */
 export function keepingBlocked(system: Permissions, hasQuestion: (name: PermissionName) => boolean): Permissions {
-  const blocked = new Set<PermissionName>();
+  const blocked = new Set<string>();
   const refused = new Set<PermissionName>();
 
   function noteRefusal(name: PermissionName, status: string) {
@@ -42,6 +42,10 @@ export function keepingBlocked(system: Permissions, hasQuestion: (name: Permissi
       if (!isSure) return 'denied';
       blocked.add(name);
       return status;
+    },
+    openSettings(wanted = '') {
+      blocked.delete(wanted);
+      return system.openSettings();
     },
   };
 }

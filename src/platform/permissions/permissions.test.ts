@@ -6,6 +6,7 @@ const phone = {
   requestMultiple: jest.fn(),
   checkNotifications: jest.fn(),
   requestNotifications: jest.fn(),
+  openSettings: jest.fn(),
 };
 
 beforeEach(() => localStorage.clear());
@@ -105,6 +106,18 @@ test.each<[string, 'android' | 'ios', Step[]]>([
     expect(await permissions[question]('camera')).toBe(appHears);
     expect(phone[question]).toHaveBeenLastCalledWith(`${system}.permission.CAMERA`);
   }
+});
+
+test('who has been to Android’s settings for a permission may have chosen to be asked for it', async () => {
+  const permissions = permissionsOn('android');
+  phone.request.mockResolvedValue('blocked');
+  phone.check.mockResolvedValue('denied');
+  await permissions.request('camera');
+  await permissions.request('camera');
+  expect(await permissions.check('camera')).toBe('blocked');
+  await permissions.openSettings('camera');
+  expect(await permissions.check('camera')).toBe('denied');
+  expect(await permissions.request('camera')).toBe('blocked');
 });
 
 test('a phone without any free room knows a refusal until the next run', async () => {

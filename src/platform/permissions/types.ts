@@ -8,6 +8,6 @@ export interface Permissions {
   check(permission: PermissionName): Promise<PermissionStatus>;
   /** May show the system's question. */
   request(permission: PermissionName): Promise<PermissionStatus>;
-  /** Opens the app's own page in the phone's settings. */
-  openSettings(): Promise<void>;
+  /** Opens the app's own page in the phone's settings, where the user may choose to be asked for what is `wanted`. */
+  openSettings(wanted?: string): Promise<void>;
 }

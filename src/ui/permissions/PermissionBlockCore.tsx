@@ -23,7 +23,7 @@ export function PermissionBlockCore({ service, status, setPermission, styleWrapp
     const answer = await service.request();
     if (answer) setPermission?.(service.permission, answer);
   }
-  const onPress = () => (canAsk ? ask() : permissions.openSettings()).catch(() => undefined);
+  const onPress = () => (canAsk ? ask() : permissions.openSettings(service.permission)).catch(() => undefined);
 
   return (
     <View style={[styles.wrapper, styleWrapper]}>
