@@ -97,6 +97,13 @@ test('moving the app changes country and language, and the question is settled f
   expect(appNotification.notifications).toMatchObject([{ message: 'Country set to Netherlands.', toaster: true }]);
 });
 
+test('who moves while the list of countries is missing is no longer in the country before', async () => {
+  const store = await start('SE', 'NL', 'Netherlands (the)');
+  act(() => void store.dispatch(AppSettingsActions.setSecondaryCountry({ countryCode: 'SE', name: 'Sweden' })));
+  fireEvent.press(screen.getByRole('button', { name: 'Yes, change country' }));
+  expect(store.getState().appSettings.selectedSecondaryCountry).toEqual({});
+});
+
 test('who comes home to a country of the global market gets back to it', async () => {
   const store = await start('SE', 'US', 'United States of America (the)');
   fireEvent.press(screen.getByRole('button', { name: 'Yes, change country' }));

@@ -53,7 +53,8 @@ export function ChangeCountryBS() {
     const message = `${text(texts.notification.countrySet)} ${listed?.name ?? name}.`;
     close();
     dispatch(AppNotificationActions.addNotification({ message, variant: 'success', icon: 'check', toaster: true }));
-    if (listed) dispatch(AppSettingsActions.setSecondaryCountry(listed));
+    // Without the list, none is better than the one before.
+    dispatch(AppSettingsActions.setSecondaryCountry(listed ?? {}));
     dispatch(AppSettingsActions.setCountry(market));
     if (lang !== locale) dispatch(AppSettingsActions.setLocaleBeforeMove(locale));
     dispatch(AppSettingsActions.setLocale(lang));
