@@ -1,10 +1,10 @@
 import type { Action } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { Voucher } from '#/api/records/voucher';
-import { isInDoubt } from '#/api/rest/doubts';
+import { isInDoubt } from '#/api/lostAnswers/doubts';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { hasLost } from '#/api/rest/shownEffects';
-import { forgetUnsettled } from '#/api/rest/unsettled';
+import { hasLost } from '#/api/lostAnswers/shownEffects';
+import { forgetUnsettled } from '#/api/lostAnswers/stored';
 import { selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';

@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { forgetUnsettled } from '#/api/rest/unsettled';
+import { forgetUnsettled } from '#/api/lostAnswers/stored';
 import { ISActions, IS_KEYS } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { demoUser } from '#sandbox/seed/users';

@@ -1,5 +1,5 @@
 import { GRPC_ENDPOINTS, type GrpcEndpointRules } from '#/api/grpc/endpoints';
-import { forgetUnsettled } from '#/api/rest/unsettled';
+import { forgetUnsettled } from '#/api/lostAnswers/stored';
 import { API_ENDPOINTS } from '#/api/rest/endpointTable';
 import { UserActions } from '#/core/user/userSlice';
 import type { Disturbance } from '#sandbox/disturbances';

@@ -1,6 +1,6 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { beginDoubt, endDoubt } from '#/api/rest/doubts';
+import { beginDoubt, endDoubt } from '#/api/lostAnswers/doubts';
 import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { makeStore } from '#test/makeStore';

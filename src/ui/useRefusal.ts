@@ -1,5 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
-import { followDoubts, isInDoubt as isKeyInDoubt } from '#/api/rest/doubts';
+import { followDoubts, isInDoubt as isKeyInDoubt } from '#/api/lostAnswers/doubts';
 import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';

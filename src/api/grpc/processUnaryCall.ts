@@ -2,7 +2,7 @@ import type { FinishedUnaryCall } from '@protobuf-ts/runtime-rpc';
 import { call, put } from 'typed-redux-saga';
 import { GRPC_ERROR_CODES } from '#/core/constants';
 import { carry } from '../rest/carry';
-import { doOnce } from '../rest/doOnce';
+import { doOnce } from '../lostAnswers/doOnce';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { errorHandling } from './errorHandling';

@@ -11,12 +11,12 @@ import { normalizeBrands } from '../records/brand';
 import { item, itemOrNothing, list, nothing } from '../records/normalizer';
 import { Api } from './Api';
 import type { RequestFailure } from './RequestFailure';
-import { settleUntil, wasCutOff } from './doOnce';
-import type * as nextRun from './doOnce';
+import { settleUntil, wasCutOff } from '../lostAnswers/doOnce';
+import type * as nextRun from '../lostAnswers/doOnce';
 import { PATIENCE } from './endpointTable';
 import { updateReceiptImageMLApi } from './imageServices';
 import { sendForm } from './sendForm';
-import { forgetUnsettled, setKeyOwner } from './unsettled';
+import { forgetUnsettled, setKeyOwner } from '../lostAnswers/stored';
 
 const sandbox = serveSandbox();
 let api: Api;
@@ -269,7 +269,7 @@ test.each([
   await until(() => asked.length > length);
 
   await jest.isolateModulesAsync(async () => {
-    const { wasCutOff: tells } = jest.requireActual<typeof nextRun>('./doOnce');
+    const { wasCutOff: tells } = jest.requireActual<typeof nextRun>('../lostAnswers/doOnce');
     const told: number[] = [];
     for (const user of [2, 1, 1]) {
       setKeyOwner(user);

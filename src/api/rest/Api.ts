@@ -6,7 +6,7 @@ import { accessToken, TokenHolder } from '../token/accessToken';
 import { invalidEndpoint, invalidPathValue, noUrl, notLoggedIn } from './ApiError';
 import { ApiRequest, type Headers } from './ApiRequest';
 import { API_ENDPOINTS, PATIENCE, type EndpointInfo } from './endpointTable';
-import { contentOf } from './unsettled';
+import { contentOf } from '../lostAnswers/stored';
 
 /**
  * What fills the path, and what is sent. Two fields stay here: the `etag` of what the app has, and the `effect` that

@@ -1,9 +1,12 @@
+import { createListeners } from '#/platform/shared/listeners';
 import { asMeant } from '../records/asMeant';
 import type { ApiEnvelope } from './Api';
 import type { ApiResponse, RawAnswer } from './ApiRequest';
-import { noteAnswered } from './lookUntilSeen';
 import { connectionLost, requestFailure } from './RequestFailure';
 import { withoutNulls } from './withoutNulls';
+
+/** Told whenever the service itself has answered, whatever it was asked. */
+export const answers = createListeners<void>();
 
 /** Reshapes a good answer's document. */
 export type ReadBody<Body> = (document: ApiEnvelope) => Body;
@@ -43,7 +46,7 @@ export function readAnswer<Body>({ status, header = {}, text }: RawAnswer, read:
     const why = document?.error ?? `The server answered with status ${status}`;
     throw requestFailure(why, { status, response: answer, isPage });
   }
-  noteAnswered();
+  answers.tell();
   try {
     return { ...response, body: read(asMeant(document!)) };
   } catch (error) {

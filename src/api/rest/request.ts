@@ -4,7 +4,7 @@ import { selectIsOnline } from '#/core/app/appSelectors';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
 import { carry } from './carry';
-import { findDone } from './findDone';
+import { findDone } from '../lostAnswers/findDone';
 import type { RequestFailure } from './RequestFailure';
 import { sendForm, type UploadForm } from './sendForm';
 

@@ -2,7 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { followDoubts, isInDoubt } from '#/api/rest/doubts';
+import { followDoubts, isInDoubt } from '#/api/lostAnswers/doubts';
 import type { RootState } from '#/app/reducers';
 import { selectIsOnline, selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { beginDoubt, endDoubt } from '#/api/rest/doubts';
+import { beginDoubt, endDoubt } from '#/api/lostAnswers/doubts';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { AppActions } from '#/core/app/appSlice';

@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
 import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
-import { lostOnes, wasCutOff } from '#/api/rest/doOnce';
-import { endDoubt, isInDoubt } from '#/api/rest/doubts';
+import { lostOnes, wasCutOff } from '#/api/lostAnswers/doOnce';
+import { endDoubt, isInDoubt } from '#/api/lostAnswers/doubts';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { forgetUnsettled } from '#/api/rest/unsettled';
+import { forgetUnsettled } from '#/api/lostAnswers/stored';
 import { accessToken } from '#/api/token/accessToken';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { refetchWatchers } from '#/app/start/refetch';

@@ -6,7 +6,7 @@ import { failureBody } from '#/api/rest/failureBody';
 import { formError, handleError, type Failure } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { requestAndLook } from '#/api/rest/requestAndLook';
+import { requestAndLook } from '#/api/lostAnswers/look';
 import type { UploadForm } from '#/api/rest/sendForm';
 import { isStaging } from '#/core/app/appSelectors';
 import { notSentText } from '#/core/appNotification/notSentText';

@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
 import type { Redeem } from '#/api/records/redeem';
 import type { ShareLink } from '#/api/records/voucher';
-import { isInDoubt } from '#/api/rest/doubts';
+import { isInDoubt } from '#/api/lostAnswers/doubts';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';

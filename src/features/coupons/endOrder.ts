@@ -1,5 +1,5 @@
 import type { Redeem } from '#/api/records/redeem';
-import { settleUntil } from '#/api/rest/doOnce';
+import { settleUntil } from '#/api/lostAnswers/doOnce';
 
 /** Who has had a coupon and takes it again means a new one, also if the first one's answer got lost. */
 export function endOrder({ share, voucherId, redeemDate }: Redeem) {

@@ -1,8 +1,8 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
 import { isEndOfDay, type Redeem } from '#/api/records/redeem';
 import type { RequestData } from '#/api/rest/Api';
-import { findKey, settle } from '#/api/rest/doOnce';
-import { endDoubt, isInDoubt } from '#/api/rest/doubts';
+import { findKey, settle } from '#/api/lostAnswers/doOnce';
+import { endDoubt, isInDoubt } from '#/api/lostAnswers/doubts';
 import {
   getRedeems,
   getTrustlySelectAccountUrl,
@@ -11,12 +11,11 @@ import {
   updateRedeem,
 } from '#/api/rest/endpoints';
 import type { Failure } from '#/api/rest/handleError';
-import { lookUntilSeen } from '#/api/rest/lookUntilSeen';
+import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { request } from '#/api/rest/request';
-import { requestAndLook } from '#/api/rest/requestAndLook';
 import { serving } from '#/api/rest/serving';
-import { isSince } from '#/api/rest/shownEffects';
+import { isSince } from '#/api/lostAnswers/shownEffects';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';

@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import type { HouseholdAccount } from '#/api/records/household';
-import { settleUntil } from '#/api/rest/doOnce';
+import { settleUntil } from '#/api/lostAnswers/doOnce';
 import { request } from '#/api/rest/request';
 import {
   createHouseholdApi,

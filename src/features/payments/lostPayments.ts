@@ -3,14 +3,13 @@ import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { toDate } from '#/api/records/serverTime';
 import type { Answer, EndpointHandler, RequestData } from '#/api/rest/Api';
-import { conclude } from '#/api/rest/doOnce';
-import { endDoubt } from '#/api/rest/doubts';
+import { conclude } from '#/api/lostAnswers/doOnce';
+import { endDoubt } from '#/api/lostAnswers/doubts';
 import { getHistory, redeemVoucher, simpleTransaction } from '#/api/rest/endpoints';
-import { lookUntilSeen } from '#/api/rest/lookUntilSeen';
+import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
 import { request } from '#/api/rest/request';
-import { requestAndLook } from '#/api/rest/requestAndLook';
-import { findLost, findShown, hasLost, withoutTold } from '#/api/rest/shownEffects';
-import { LONGEST_LOOK } from '#/api/rest/unsettled';
+import { findLost, findShown, hasLost, withoutTold } from '#/api/lostAnswers/shownEffects';
+import { LONGEST_LOOK } from '#/api/lostAnswers/stored';
 import type { RootState } from '#/app/reducers';
 import { isActive } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
@@ -31,7 +30,7 @@ import { TransactionActions } from './transactionSlice';
 /*
  * The life of a payment whose answer got lost:
  *
- * 1. It keeps its key (`api/rest/doOnce`). As long as it does, the same again is the same payment.
+ * 1. It keeps its key (`api/lostAnswers/doOnce`). As long as it does, the same again is the same payment.
  * 2. `requestPayment` looks for it in the history at once. If it is there, the user never hears of the loss.
  * 3. If not, the form says that it may have gone through. `tellOfLostPayments` looks again at each start, whenever the
  *    network or the service is back and after the next payment, and a notice names what it has found. A question that is

@@ -1,7 +1,7 @@
 import type { Action, Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { BankAccount } from '#/api/records/bank';
-import { beginDoubt, endDoubt } from '#/api/rest/doubts';
+import { beginDoubt, endDoubt } from '#/api/lostAnswers/doubts';
 import { formError, SERVER_NOT_AVAILABLE, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { replace } from '#/core/navigation/navigationService';

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import { useDispatch } from 'react-redux';
-import { followDoubts, isInDoubt } from '#/api/rest/doubts';
+import { followDoubts, isInDoubt } from '#/api/lostAnswers/doubts';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import messages, { useText } from '#/i18n/messages';
 import { closeAlerts } from '#/platform/alert';

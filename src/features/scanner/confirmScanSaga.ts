@@ -5,7 +5,7 @@ import { recycleBag } from '#/api/rest/endpoints';
 import type { Failure } from '#/api/rest/handleError';
 import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
 import { request } from '#/api/rest/request';
-import { requestAndLook } from '#/api/rest/requestAndLook';
+import { requestAndLook } from '#/api/lostAnswers/look';
 import { serving } from '#/api/rest/serving';
 import type { Workflow } from '#/core/workflow/watch';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';

@@ -1,7 +1,7 @@
 import { call, cancel, delay, fork, put, race, select, take } from 'typed-redux-saga';
-import { settle } from '#/api/rest/doOnce';
-import { endDoubt } from '#/api/rest/doubts';
-import { lookOnceAnswered, lookUntilSeen } from '#/api/rest/lookUntilSeen';
+import { settle } from '#/api/lostAnswers/doOnce';
+import { endDoubt } from '#/api/lostAnswers/doubts';
+import { lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/look';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { AppConfig } from '#/core/config/AppConfig';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';

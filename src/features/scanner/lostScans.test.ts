@@ -1,5 +1,5 @@
-import { contentOf, forgetUnsettled } from '#/api/rest/unsettled';
-import type * as lastRun from '#/api/rest/doOnce';
+import { contentOf, forgetUnsettled } from '#/api/lostAnswers/stored';
+import type * as lastRun from '#/api/lostAnswers/doOnce';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
@@ -82,7 +82,7 @@ async function scanAndEnd(code: string, isDone: boolean, groupId?: string) {
   const change = { endpoint: 'preScanMulti', content: contentOf('preScanMulti', data), isTold: true };
   await new Promise<void>((resolve) =>
     jest.isolateModules(() => {
-      const run = jest.requireActual<typeof lastRun>('#/api/rest/doOnce');
+      const run = jest.requireActual<typeof lastRun>('#/api/lostAnswers/doOnce');
       const { openSessions } = jest.requireActual<typeof browserTab>('#/platform/openSessions');
       void run.doOnce(change, async (key) => {
         const headers = {

@@ -1,5 +1,5 @@
 import { call, select } from 'typed-redux-saga';
-import { lostOnes, settle, wasCutOff } from '#/api/rest/doOnce';
+import { lostOnes, settle, wasCutOff } from '#/api/lostAnswers/doOnce';
 import { tellUnconfirmed } from '#/core/appNotification/tellUnconfirmed';
 import { serviceTime } from '#/core/time/serviceClock';
 import { selectUserScans } from '#/features/household/bagSelectors';

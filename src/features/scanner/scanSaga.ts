@@ -1,11 +1,11 @@
 import { call, put, select } from 'typed-redux-saga';
 import type { ScanRecord } from '#/api/records/scan';
 import { checkOnline } from '#/api/rest/checkOnline';
-import { noteLookedFor } from '#/api/rest/doOnce';
+import { noteLookedFor } from '#/api/lostAnswers/doOnce';
 import { preScanMulti } from '#/api/rest/endpoints';
 import type { Failure } from '#/api/rest/handleError';
-import { requestAndLook } from '#/api/rest/requestAndLook';
-import { isSince } from '#/api/rest/shownEffects';
+import { requestAndLook } from '#/api/lostAnswers/look';
+import { isSince } from '#/api/lostAnswers/shownEffects';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectId } from '#/core/user/userSelectors';

@@ -7,7 +7,7 @@ import { UNCONFIRMED } from '#/api/rest/handleError';
 import { refetchWatchers } from '#/app/start/refetch';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { LONGEST_LOOK } from '#/api/rest/unsettled';
+import { LONGEST_LOOK } from '#/api/lostAnswers/stored';
 import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';

@@ -1,4 +1,4 @@
-import { forgetUnsettled } from '#/api/rest/unsettled';
+import { forgetUnsettled } from '#/api/lostAnswers/stored';
 import { accessToken } from '#/api/token/accessToken';
 import type { RootState } from '#/app/reducers';
 import { watchers } from '#/app/watchers';

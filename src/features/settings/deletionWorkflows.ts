@@ -1,10 +1,9 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
 import type { RequestData } from '#/api/rest/Api';
-import { lostOnes } from '#/api/rest/doOnce';
+import { lostOnes } from '#/api/lostAnswers/doOnce';
 import { checkIfUserExistsApi, deleteAccountApi } from '#/api/rest/endpoints';
-import { lookInTime } from '#/api/rest/lookInTime';
+import { lookInTime, requestAndLook } from '#/api/lostAnswers/look';
 import { request } from '#/api/rest/request';
-import { requestAndLook } from '#/api/rest/requestAndLook';
 import { serving } from '#/api/rest/serving';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';

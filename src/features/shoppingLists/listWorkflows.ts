@@ -1,6 +1,6 @@
 import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
 import type { ShoppingListProduct } from '#/api/records/shoppingList';
-import { settleUntil } from '#/api/rest/doOnce';
+import { settleUntil } from '#/api/lostAnswers/doOnce';
 import { NO_INTERNET_CONNECTION, request } from '#/api/rest/request';
 import {
   addProductManuallyApi,
@@ -16,10 +16,10 @@ import {
   updateShoppingListApi,
 } from '#/api/rest/endpoints';
 import { isUnanswered, type RequestFailure } from '#/api/rest/RequestFailure';
-import { requestAndLook } from '#/api/rest/requestAndLook';
+import { requestAndLook } from '#/api/lostAnswers/look';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
-import { isSince } from '#/api/rest/shownEffects';
+import { isSince } from '#/api/lostAnswers/shownEffects';
 import { AppActions } from '#/core/app/appSlice';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { keepSame } from '#/core/store/keepSame';

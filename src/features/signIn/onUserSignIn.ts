@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
-import { wasCutOff } from '#/api/rest/doOnce';
-import { setKeyOwner } from '#/api/rest/unsettled';
+import { wasCutOff } from '#/api/lostAnswers/doOnce';
+import { setKeyOwner } from '#/api/lostAnswers/stored';
 import { selectAppInfo } from '#/core/appInfo/appInfoSelectors';
 import { tellUnconfirmed } from '#/core/appNotification/tellUnconfirmed';
 import {

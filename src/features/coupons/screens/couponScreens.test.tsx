@@ -4,7 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
-import { beginDoubt } from '#/api/rest/doubts';
+import { beginDoubt } from '#/api/lostAnswers/doubts';
 import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { dayjs } from '#/core/dates/dayjs';

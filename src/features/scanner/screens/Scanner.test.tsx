@@ -4,7 +4,7 @@ import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
-import { beginDoubt, endDoubt } from '#/api/rest/doubts';
+import { beginDoubt, endDoubt } from '#/api/lostAnswers/doubts';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { AppActions } from '#/core/app/appSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';

@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
-import { beginDoubt, endDoubt } from '#/api/rest/doubts';
+import { beginDoubt, endDoubt } from '#/api/lostAnswers/doubts';
 import { UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';

@@ -3,7 +3,7 @@ import { openSessions } from '#/platform/openSessions';
 import { createUUID } from '#/core/text/createUUID';
 import { serviceTime } from '#/core/time/serviceClock';
 import { accessToken } from '../token/accessToken';
-import type { RequestData } from './Api';
+import type { RequestData } from '../rest/Api';
 import { beginDoubt, endDoubt } from './doubts';
 import { noteTold } from './shownEffects';
 import {
@@ -16,7 +16,7 @@ import {
   nameOf,
   readUnsettled,
   type Unsettled,
-} from './unsettled';
+} from './stored';
 
 const SECOND = 1000;
 /** A service that hasn't answered in time may be at work for so long. */

@@ -10,7 +10,7 @@ import {
   TOLD,
   WEEK,
   type Unsettled,
-} from './unsettled';
+} from './stored';
 
 /*
  * Lists of what has been done tell neither keys nor contents, but effects: kinds and amounts. All moments are the service's.

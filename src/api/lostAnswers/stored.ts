@@ -2,8 +2,8 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { serviceTime } from '#/core/time/serviceClock';
 import { deviceStore } from '#/platform/keyValueStore';
-import type { RequestData } from './Api';
-import { API_ENDPOINTS } from './endpointTable';
+import type { RequestData } from '../rest/Api';
+import { API_ENDPOINTS } from '../rest/endpointTable';
 
 const STORED_UNDER = 'api/unsettled';
 const OWNER = 'api/unsettledOf';

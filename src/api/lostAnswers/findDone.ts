@@ -2,8 +2,8 @@ import type { RootState } from '#/app/reducers';
 import { isVerdict } from '#/core/data/isVerdict';
 import { getDaysBetweenDates } from '#/core/dates/betweenDates';
 import { sleep } from '#/core/time/sleep';
-import type { EndpointHandler, RequestData } from './Api';
-import type { ApiResponse } from './ApiRequest';
+import type { EndpointHandler, RequestData } from '../rest/Api';
+import type { ApiResponse } from '../rest/ApiRequest';
 import { settleUntil } from './doOnce';
 import {
   getAllShoppingListsApi,
@@ -12,10 +12,10 @@ import {
   getProfile,
   getShoppingListByIdApi,
   login,
-} from './endpoints';
-import { failureBody } from './failureBody';
-import type { RequestFailure } from './RequestFailure';
-import { LONGEST_LOOK } from './unsettled';
+} from '../rest/endpoints';
+import { failureBody } from '../rest/failureBody';
+import type { RequestFailure } from '../rest/RequestFailure';
+import { LONGEST_LOOK } from './stored';
 
 const answer = (body: object): ApiResponse => ({ status: 200, statusCode: 200, header: {}, body });
 

@@ -1,0 +1,103 @@
+import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
+import { selectIsOnline } from '#/core/app/appSelectors';
+import { AppActions } from '#/core/app/appSlice';
+import { retryPauses } from '#/core/workflow/retryPauses';
+import type { Workflow } from '#/core/workflow/watch';
+import type { EndpointHandler, RequestData } from '../rest/Api';
+import type { Failure } from '../rest/handleError';
+import { answers } from '../rest/readAnswer';
+import { request } from '../rest/request';
+import { isUnanswered } from '../rest/RequestFailure';
+import type { UploadForm } from '../rest/sendForm';
+import { settle } from './doOnce';
+import { LONGEST_LOOK } from './stored';
+
+/* Ways to find out what has become of a request whose answer got lost. What to look at is for the caller to say. */
+
+/** Looks once. Gives nothing when nobody can tell in time. */
+export function* lookInTime<Sight>(look: () => Workflow<Sight>): Workflow<Sight | undefined> {
+  try {
+    return (yield* race({ sight: call(look), late: delay(LONGEST_LOOK) })).sight as Sight | undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const nextAnswer = () =>
+  new Promise<void>((resolve) => {
+    const stop = answers.add(() => {
+      stop();
+      resolve();
+    });
+  });
+
+/** Looks as soon as the service answers again, whatever it is asked, until a look gives something. */
+export function* lookOnceAnswered<Sight>(look: () => Workflow<Sight | undefined>): Workflow<Sight> {
+  for (const pauses = retryPauses(); ;) {
+    yield* all([call(nextAnswer), delay(pauses.next().value)]);
+    try {
+      const sight = yield* look();
+      if (sight !== undefined) return sight;
+    } catch {
+      // Something else still answers in its place, or nobody.
+    }
+  }
+}
+
+/** The same, but for a first look at once. */
+export function* lookUntilSeen<Sight>(look: () => Workflow<Sight | undefined>): Workflow<Sight> {
+  try {
+    const sight = yield* look();
+    if (sight !== undefined) return sight;
+  } catch {
+    // The next network may be better.
+  }
+  return yield* lookOnceAnswered(look);
+}
+
+type Lost = Failure & { key: string; since: number };
+
+/** Gives what to go on with if the request is done, false if it isn't, and nothing if nobody can tell. */
+type Look<Sight> = (failure: Lost) => Workflow<Sight | false | undefined>;
+
+const PAUSE = 1000;
+
+/** A service that was only late may be at work still, and the network that took the answer may soon be back. */
+function* lookAgain<Sight>(look: Look<Sight>, failure: Lost): Workflow<Sight | false | undefined> {
+  for (;;) {
+    if (!(yield* select(selectIsOnline()))) yield* take(AppActions.setIsOnline.type);
+    try {
+      const sight = yield* look(failure);
+      if (sight || !failure.timeout) return sight;
+    } catch (error) {
+      // The phone notices only later that its network has gone.
+      if (!isUnanswered(error as Failure)) throw error;
+    }
+    yield* delay(PAUSE);
+  }
+}
+
+/** As `request`, for what must be done once only: when no answer comes, the app looks before the user has to. */
+export function* requestAndLook<Body, Sight = Body>(
+  endpoint: EndpointHandler<Body>,
+  data: RequestData,
+  look: Look<Sight>,
+  form?: UploadForm,
+): Workflow<Body | Sight> {
+  try {
+    return yield* request(endpoint, data, form);
+  } catch (error) {
+    const failure = error as Lost;
+    if (!failure.isUnconfirmed) throw failure;
+    const sight = yield* lookInTime(() => lookAgain(look, failure));
+    if (sight) {
+      settle(failure.key);
+      // What was fetched anew at the time limit may have come too early.
+      if (failure.timeout) yield* put(AppActions.serviceChanged(endpoint.endpointInfo.changes ?? []));
+      return sight;
+    }
+    // The user may simply try again.
+    if (sight === false) failure.isUnconfirmed = false;
+    throw failure;
+  }
+}
