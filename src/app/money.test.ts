@@ -1,10 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
-import type { Voucher } from '#/api/records/voucher';
-import { isInDoubt } from '#/api/lostAnswers/doubts';
-import { readRefusal } from '#/api/rest/readRefusal';
-import { hasLost } from '#/api/lostAnswers/shownEffects';
+import { isInDoubt } from '#/api/lostAnswers/stages';
 import { forgetUnsettled } from '#/api/lostAnswers/stored';
+import type { Voucher } from '#/api/records/voucher';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
@@ -338,7 +337,6 @@ describe('what gets lost with the network', () => {
     isHurried = true;
     sandbox.steer.disturb({ drop: true, ...fault });
     for (const { press } of ways) expect(await press()).toBe('unknown');
-    await until(hasLost);
     await sleep(200); // the user has heard of each
     sandbox.steer.calm();
     isHurried = false;

@@ -1,3 +1,4 @@
+import { foundWatchers } from '#/api/lostAnswers/tellFound';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { balanceWatchers } from '#/features/balance/balanceWorkflows';
 import { bankAccountsWatchers } from '#/features/bankAccounts/bankAccountsWorkflows';
@@ -63,6 +64,7 @@ export const watchers = [
   ...accountDeletionWatchers(),
   ...profileDataWatchers(),
   ...tokenWatchers(),
+  ...foundWatchers(),
   ...stationWatchers(),
   ...stationTypesWatchers(),
   ...stationCreationWatchers(),

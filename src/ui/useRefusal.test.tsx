@@ -1,6 +1,6 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { beginDoubt, endDoubt } from '#/api/lostAnswers/doubts';
+import { setStage } from '#/api/lostAnswers/stages';
 import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { makeStore } from '#test/makeStore';
@@ -14,7 +14,7 @@ import { useRefusal } from './useRefusal';
 const DOUBT = 'It may have gone through.';
 
 function lose(key: string) {
-  beginDoubt(key);
+  setStage(key, 'doubted');
   return formError({ errorStr: DOUBT, errorCode: UNCONFIRMED, errorExtra: null, key });
 }
 
@@ -28,10 +28,10 @@ test('a refusal is there until it is read, and its doubt until the app knows mor
   expect(seen(() => result.current.refuse(formError({ errorStr: 'No', errorExtra: {} })))).toEqual(['No', false]);
   expect(seen(() => result.current.refuse(new Cancelled()))).toEqual(['No', false]);
   expect(seen(() => result.current.refuse(lose('one')))).toEqual([DOUBT, true]);
-  expect(seen(() => endDoubt('another'))).toEqual([DOUBT, true]);
+  expect(seen(() => setStage('another', 'shown'))).toEqual([DOUBT, true]);
   expect(seen(() => result.current.forget())).toEqual([undefined, true]);
   expect(seen(() => result.current.refuse(lose('one')))).toEqual([DOUBT, true]);
-  expect(seen(() => endDoubt('one'))).toEqual([undefined, false]);
+  expect(seen(() => setStage('one', 'shown'))).toEqual([undefined, false]);
 });
 
 test('a form lets go of a doubt, too, and then shows the next refusal', async () => {
@@ -50,7 +50,7 @@ test('a form lets go of a doubt, too, and then shows the next refusal', async ()
   const send = () => act(async () => fireEvent.press(screen.getByText('Send')));
   await send();
   expect(screen.getByRole('alert')).toHaveTextContent(DOUBT);
-  act(() => endDoubt('one'));
+  act(() => setStage('one', 'shown'));
   expect(screen.queryByRole('alert')).toBeNull();
   await send();
   expect(screen.getByRole('alert')).toHaveTextContent('No');
@@ -90,7 +90,7 @@ test.each<[string, string[], string]>([
     () => new Promise((_done, reject) => setTimeout(() => reject(failures.pop() ?? new Cancelled()))),
   );
   for (const typed of tries) await send(typed);
-  act(() => endDoubt('one'));
+  act(() => setStage('one', 'shown'));
   expect(amount).toHaveDisplayValue(left);
   await send('205');
 });
@@ -101,7 +101,7 @@ test('a form keeps what another try, which ends the doubt, was refused with', as
   await send('205');
   await act(async () => refuse(lose('one')));
   await send('205');
-  act(() => endDoubt('one'));
+  act(() => setStage('one', 'shown'));
   await act(async () => refuse(formError({ errorStr: 'No', errorExtra: {} })));
   expect(amount).toHaveDisplayValue('205');
 });

@@ -1,10 +1,10 @@
 import { useState, useSyncExternalStore } from 'react';
-import { followDoubts, isInDoubt as isKeyInDoubt } from '#/api/lostAnswers/doubts';
+import { followStages, isInDoubt as isKeyInDoubt } from '#/api/lostAnswers/stages';
 import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
 
-const useIsInDoubt = (key?: string) => useSyncExternalStore(followDoubts, () => key !== undefined && isKeyInDoubt(key));
+const useIsInDoubt = (key?: string) => useSyncExternalStore(followStages, () => key !== undefined && isKeyInDoubt(key));
 
 /** Whether a refusal has nothing more to say: the app knows what has become of the request, or there is a network again. */
 export function useIsOver({ key, isOffline }: Pick<RefusalReading, 'key' | 'isOffline'>) {

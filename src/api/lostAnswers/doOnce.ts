@@ -1,22 +1,9 @@
-import { appState } from '#/platform/appState';
-import { openSessions } from '#/platform/openSessions';
 import { createUUID } from '#/core/text/createUUID';
 import { serviceTime } from '#/core/time/serviceClock';
+import { appState } from '#/platform/appState';
 import { accessToken } from '../token/accessToken';
-import type { RequestData } from '../rest/Api';
-import { beginDoubt, endDoubt } from './doubts';
-import { noteTold } from './shownEffects';
-import {
-  changeUnsettled,
-  contentOf,
-  currentOwner,
-  isKeyKnown,
-  isOwn,
-  LONGEST_LOOK,
-  nameOf,
-  readUnsettled,
-  type Unsettled,
-} from './stored';
+import { drop, LONGEST_LOOK, setStage, settle, stageOf } from './stages';
+import { changeUnsettled, currentOwner, isKeyKnown, nameOf, note, readUnsettled, type Unsettled } from './stored';
 
 const SECOND = 1000;
 /** A service that hasn't answered in time may be at work for so long. */
@@ -29,36 +16,6 @@ export type Change = Pick<Unsettled, 'endpoint' | 'isTold' | 'effect' | 'hasPass
   /** Others of its endpoint don't undo it. */
   adds?: boolean;
 };
-
-/** The same are new requests from now on. */
-function settleAll(isMeant: (one: Unsettled, name: string) => boolean): boolean {
-  const keys: string[] = [];
-  changeUnsettled((all) => {
-    for (const [name, one] of Object.entries(all)) {
-      if (!isMeant(one, name)) continue;
-      keys.push(one.key);
-      delete all[name];
-    }
-  });
-  keys.forEach(endDoubt);
-  return keys.length > 0;
-}
-
-const note = (key: string, news: Partial<Unsettled>) =>
-  changeUnsettled((all) => {
-    for (const one of Object.values(all)) if (one.key === key) Object.assign(one, news);
-  });
-
-/** It is known what has become of it: the same is a new request from now on. */
-export function settle(key: string) {
-  endDoubt(key);
-  return settleAll((one) => one.key === key);
-}
-
-/** The user knows that it has been done, at this time. */
-export function conclude(key: string, effect: string, date?: string) {
-  if (settle(key)) noteTold(effect, date);
-}
 
 type Failure = {
   status?: number;
@@ -100,15 +57,9 @@ function onceInFront(note: () => unknown) {
   });
 }
 
-/** Several with the same content may be on their way at once, under one key. */
-const onTheirWay: string[] = [];
-
-/** Until the user has surely been told of a request that failed. The same, sent again, is news again. */
-const hearing = new Map<string, ReturnType<typeof setTimeout>>();
-
 /**
  * Sends what changes something, under a key by which the service can tell a repeat from a new request. An HTTP client
- * repeats by itself when a connection dies early, and so does a user who got no answer: until there is one, the same
+ * repeats by itself when a connection dies early, and so does a user who got no answer: until it is settled, the same
  * content goes under the same key.
  */
 export async function doOnce<Answer>(
@@ -125,20 +76,16 @@ export async function doOnce<Answer>(
   const { session } = accessToken;
   /** After a logout nobody hears of the answer. */
   const isHeardOf = () => session === accessToken.session;
-  clearTimeout(hearing.get(name));
   // They may be undone by this one, and then the same content is a new request.
-  settleAll((one) => !one.isTold && !(adds && one.endpoint === endpoint));
+  drop((one) => !one.isTold && !(adds && one.endpoint === endpoint));
   changeUnsettled((all) => {
     all[name] = { ...change, effect: effect && nameOf(effect), key, since, lostAt, owner, session: session.id };
   });
-  onTheirWay.push(key);
+  setStage(key, 'sent');
   try {
     const answer = await send(key);
-    const hear = () => {
-      if (!isHeardOf()) return;
-      settle(key);
-      if (effect) noteTold(effect, (answer as { body?: { serverDateTime?: string } }).body?.serverDateTime);
-    };
+    const date = (answer as { body?: { serverDateTime?: string } }).body?.serverDateTime;
+    const hear = () => isHeardOf() && settle(key, effect ? { effect, date } : undefined);
     if (isTold) onceInFront(hear);
     else settle(key);
     return answer;
@@ -146,70 +93,14 @@ export async function doOnce<Answer>(
     const failure = error as Failure;
     const isOpen = isUndecided(failure) || ((earlier || failure.isRepeat) && isTurnedAway(failure));
     if (!isOpen) settle(key);
-    else if (isTold) {
+    else setStage(key, 'lost', session);
+    if (isOpen && isTold) {
       Object.assign(failure, { isUnconfirmed: true, key, since });
-      beginDoubt(key);
       note(key, { lostAt: serviceTime() + (failure.timeout ? LONGEST_WORK : 0) });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
-      const hear = () => isHeardOf() && note(key, { isHeard: true });
-      onceInFront(() => hearing.set(name, setTimeout(hear, LONGEST_LOOK + SECOND)));
+      const hear = () => isHeardOf() && stageOf(key) !== 'sent' && note(key, { isHeard: true });
+      onceInFront(() => setTimeout(hear, LONGEST_LOOK + SECOND));
     }
     throw failure;
-  } finally {
-    onTheirWay.splice(onTheirWay.indexOf(key), 1);
   }
-}
-
-const nameOfRequest = (endpoint: string, data: RequestData) =>
-  nameOf(currentOwner(), endpoint, contentOf(endpoint, data));
-
-/** The key of the same request, if it has been sent before and isn't settled, however long ago. */
-export const findKey = (endpoint: string, data: RequestData) => readUnsettled()[nameOfRequest(endpoint, data)]?.key;
-
-/**
- * What was sent before that moment, with these data if there are any, has been seen to be done: the same is a new request
- * from now on.
- */
-export function settleUntil(moment: number, endpoint: string, data?: RequestData) {
-  const meant = data && nameOfRequest(endpoint, data);
-  settleAll(
-    (one, name) =>
-      isOwn(one) && one.endpoint === endpoint && one.since <= serviceTime(moment) && (!meant || name === meant),
-  );
-}
-
-/** Sent before the app was started, or the user signed in, for the last time. */
-const isPast = ({ session }: Unsettled) => session !== accessToken.session.id;
-
-/** Those of an endpoint that are on their way no more, and whose outcome isn't known. */
-export const lostOnes = (endpoint: string) =>
-  Object.values(readUnsettled())
-    .filter((one) => one.endpoint === endpoint && isOwn(one) && !onTheirWay.includes(one.key))
-    .map((one) => ({ ...one, lostAt: one.lostAt ?? one.since, isPast: isPast(one) }));
-
-export const noteLookedFor = (key: string) => note(key, { isLookedFor: true });
-
-/** The bag shows what has become of them, so nobody hears of them before it is there. */
-const SCAN = 'preScanMulti';
-/** The bag is as full as before, or it is not, and who is let in still has an account: nobody needs to be told. */
-const PLAIN_TO_SEE = ['recycleBag', 'deleteAccount'];
-
-/** The keys of requests of which the user's last session ended before they heard what had become of them. Names them once. */
-export async function wasCutOff({ isScan = false } = {}) {
-  const open = await openSessions.list();
-  const isMeant = (one: Unsettled) =>
-    isOwn(one) &&
-    one.isTold &&
-    !one.isHeard &&
-    !PLAIN_TO_SEE.includes(one.endpoint) &&
-    (one.endpoint === SCAN) === isScan &&
-    isPast(one);
-  const keys = Object.values(readUnsettled()).flatMap((one) =>
-    isMeant(one) && !open.includes(one.session ?? '') ? one.key : [],
-  );
-  for (const key of keys) {
-    beginDoubt(key);
-    note(key, { isHeard: true });
-  }
-  return keys;
 }

@@ -4,7 +4,6 @@ import { getDaysBetweenDates } from '#/core/dates/betweenDates';
 import { sleep } from '#/core/time/sleep';
 import type { EndpointHandler, RequestData } from '../rest/Api';
 import type { ApiResponse } from '../rest/ApiRequest';
-import { settleUntil } from './doOnce';
 import {
   getAllShoppingListsApi,
   getBankAccounts,
@@ -15,7 +14,7 @@ import {
 } from '../rest/endpoints';
 import { failureBody } from '../rest/failureBody';
 import type { RequestFailure } from '../rest/RequestFailure';
-import { LONGEST_LOOK } from './stored';
+import { LONGEST_LOOK, settleAll } from './stages';
 
 const answer = (body: object): ApiResponse => ({ status: 200, statusCode: 200, header: {}, body });
 
@@ -101,6 +100,6 @@ export async function findDone<Body>(
     ? await Promise.race([look(data, before), sleep(LONGEST_LOOK)]).catch(() => false)
     : isGone(endpointInfo, failure);
   if (!found) return undefined;
-  settleUntil(Date.now(), endpointInfo.name, data);
+  settleAll(endpointInfo.name, data);
   return (found === true ? answer({ success: true }) : found) as ApiResponse<Body>;
 }

@@ -9,8 +9,7 @@ import { answers } from '../rest/readAnswer';
 import { request } from '../rest/request';
 import { isUnanswered } from '../rest/RequestFailure';
 import type { UploadForm } from '../rest/sendForm';
-import { settle } from './doOnce';
-import { LONGEST_LOOK } from './stored';
+import { LONGEST_LOOK, settle } from './stages';
 
 /* Ways to find out what has become of a request whose answer got lost. What to look at is for the caller to say. */
 

@@ -15,10 +15,8 @@ const DAY = 24 * 60 * MINUTE;
 export const WEEK = 7 * DAY;
 /** As long as somebody who got no answer goes on trying. */
 const MOMENT = 10 * MINUTE;
-/** How long the app may look for what a request has done before it tells the user that nobody knows. */
-export const LONGEST_LOOK = 10_000;
 
-/** A request that changes something, has left, and whose outcome isn't known. All moments are the service's. */
+/** A request that changes something, has left, and isn't settled. All moments are the service's. */
 export type Unsettled = {
   endpoint: string;
   /** By which the service can tell a repeat from a new request. */
@@ -33,10 +31,8 @@ export type Unsettled = {
   session?: string;
   /** The user hears when it may have been done, and looks before sending it again. */
   isTold: boolean;
-  /** The user has been told that it may have been done. */
+  /** The user has been told of the loss. */
   isHeard?: boolean;
-  /** The user has been told to look whether it has been done. */
-  isLookedFor?: boolean;
   /** What the app recognises it by in a list of what has been done. */
   effect?: string;
   hasPassword?: boolean;
@@ -101,6 +97,11 @@ export function changeUnsettled(change: (all: Record<string, Unsettled>) => void
   withPassword = Object.entries(all).filter(([, one]) => one.hasPassword);
   store(STORED_UNDER, JSON.stringify(Object.fromEntries(Object.entries(all).filter(([, one]) => !one.hasPassword))));
 }
+
+export const note = (key: string, news: Partial<Unsettled>) =>
+  changeUnsettled((all) => {
+    for (const one of Object.values(all)) if (one.key === key) Object.assign(one, news);
+  });
 
 /** Who has signed in. What others have sent waits for them, and who signs in again gets no second payment either. */
 export const setKeyOwner = (userId: unknown) => store(OWNER, nameOf(String(userId)));

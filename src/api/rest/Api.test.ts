@@ -11,8 +11,8 @@ import { normalizeBrands } from '../records/brand';
 import { item, itemOrNothing, list, nothing } from '../records/normalizer';
 import { Api } from './Api';
 import type { RequestFailure } from './RequestFailure';
-import { settleUntil, wasCutOff } from '../lostAnswers/doOnce';
-import type * as nextRun from '../lostAnswers/doOnce';
+import { settleAll, takeCutOff } from '../lostAnswers/stages';
+import type * as nextRun from '../lostAnswers/stages';
 import { PATIENCE } from './endpointTable';
 import { updateReceiptImageMLApi } from './imageServices';
 import { sendForm } from './sendForm';
@@ -221,7 +221,7 @@ describe('what must be done once only', () => {
     const seen = Date.now();
     await outcome(spend(2));
     await outcome(spend(1));
-    settleUntil(seen, 'simpleTransaction');
+    settleAll('simpleTransaction', undefined, seen);
     await outcome(spend(1));
     expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 0, 3]);
   });
@@ -236,7 +236,7 @@ describe('what must be done once only', () => {
     };
     const first = outcome(spend());
     await until(() => keys.length);
-    settleUntil(Date.now(), 'simpleTransaction');
+    settleAll('simpleTransaction');
     await outcome(spend());
     answerFirst();
     expect(await first).toBe('done');
@@ -269,7 +269,7 @@ test.each([
   await until(() => asked.length > length);
 
   await jest.isolateModulesAsync(async () => {
-    const { wasCutOff: tells } = jest.requireActual<typeof nextRun>('../lostAnswers/doOnce');
+    const { takeCutOff: tells } = jest.requireActual<typeof nextRun>('../lostAnswers/stages');
     const told: number[] = [];
     for (const user of [2, 1, 1]) {
       setKeyOwner(user);
@@ -290,7 +290,7 @@ test.each([
   jest.advanceTimersByTime(wait);
   accessToken.value = undefined;
   jest.advanceTimersByTime(9000);
-  expect(await wasCutOff()).toHaveLength(Number(isTold));
+  expect(await takeCutOff()).toHaveLength(Number(isTold));
 });
 
 describe('a change of which nobody is told when its answer gets lost', () => {

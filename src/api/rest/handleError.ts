@@ -16,6 +16,7 @@ import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { apiErrors, formatMessage, type TextDescriptor } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import { setStage } from '../lostAnswers/stages';
 import type { ApiEnvelope } from './Api';
 import type { ApiResponse } from './ApiRequest';
 import { checkOnline } from './checkOnline';
@@ -146,6 +147,7 @@ export function* handleError(options: HandleErrorOptions) {
   }
 
   if (err.isUnconfirmed) {
+    if (err.key) setStage(err.key, 'doubted');
     // A popup would say "try again" on top of this.
     const errorStr = formatMessage(options.unconfirmedMessage ?? messages.app.form.error.unconfirmed);
     yield* rejectWith({ errorStr, errorCode: UNCONFIRMED, key: err.key });

@@ -2,7 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { followDoubts, isInDoubt } from '#/api/lostAnswers/doubts';
+import { followStages, isInDoubt } from '#/api/lostAnswers/stages';
 import type { RootState } from '#/app/reducers';
 import { selectIsOnline, selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
@@ -58,7 +58,7 @@ function useEndOfNotice(notice: Notice) {
   useAfter(isInFront, timeToRead(notice), () => dispatch(setRead(id)));
 
   const isBack = useSelect(selectIsOnline) && isOffline;
-  const isKnown = useSyncExternalStore(followDoubts, () => doubts !== undefined && !doubts.some(isInDoubt));
+  const isKnown = useSyncExternalStore(followStages, () => doubts !== undefined && !doubts.some(isInDoubt));
   const isOver = isBack || isKnown || (isRead && (autoClose || hasMovedOn));
   useWhen(isOver, () => dispatch(clearNotification(id)));
 }

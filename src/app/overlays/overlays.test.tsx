@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { beginDoubt, endDoubt } from '#/api/lostAnswers/doubts';
+import { setStage } from '#/api/lostAnswers/stages';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { AppActions } from '#/core/app/appSlice';
@@ -116,11 +116,11 @@ test('a notice that there is none goes when there is one again, also in another 
 });
 
 test('a notice of requests that may have been done goes when it is known of all', async () => {
-  ['one', 'other'].forEach(beginDoubt);
+  ['one', 'other'].forEach((key) => setStage(key, 'doubted'));
   await dispatch(notice({ message: 'Not confirmed', doubts: ['one', 'other'] }));
-  act(() => endDoubt('one'));
+  act(() => setStage('one', 'shown'));
   expect(screen.getByText('Not confirmed')).toBeOnTheScreen();
-  act(() => endDoubt('other'));
+  act(() => setStage('other', 'shown'));
   expect(screen.queryByText('Not confirmed')).toBeNull();
 });
 

@@ -1,20 +1,17 @@
 import type { Action } from '@reduxjs/toolkit';
-import { call, delay, put, race, select, take } from 'typed-redux-saga';
-import { toDate } from '#/api/records/serverTime';
-import { conclude, lostOnes } from '#/api/lostAnswers/doOnce';
-import { beginDoubt } from '#/api/lostAnswers/doubts';
-import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
+import { call, delay, put, race, take } from 'typed-redux-saga';
+import { canBeOf, hasEffect, withoutTold } from '#/api/lostAnswers/entries';
 import { lookInTime, lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/look';
+import { openOnes, settle, type Open } from '#/api/lostAnswers/stages';
+import { tellFound } from '#/api/lostAnswers/tellFound';
+import { toDate } from '#/api/records/serverTime';
+import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
 import { request } from '#/api/rest/request';
 import { requestFailure } from '#/api/rest/RequestFailure';
-import { isSince, withoutTold } from '#/api/lostAnswers/shownEffects';
-import { nameOf } from '#/api/lostAnswers/stored';
-import type { RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
-import { tellFound } from '#/features/payments/lostPayments';
 import messages, { formatMessage } from '#/i18n/messages';
 import { PENDING_FEED } from './receiptFeeds';
 import { ReceiptsActions } from './receiptsSlice';
@@ -46,28 +43,25 @@ function* fetchUntold() {
 /** How long a photo may take to arrive, in milliseconds. */
 const LONGEST_WAY = 300_000;
 
-type Lost = ReturnType<typeof lostOnes>[number];
 type Arrival = { key: string; couponsIds: string[]; effect: string; date: number };
 
 /** The lost ones that have arrived. */
-function* findArrivals(isMeant: (one: Lost) => boolean): Workflow<Arrival[]> {
-  const lost = lostOnes('createReceipt').filter(isMeant);
+function* findArrivals(isMeant: (one: Open) => boolean): Workflow<Arrival[]> {
+  const lost = openOnes('createReceipt').filter(isMeant);
   const untold = lost.length ? yield* call(fetchUntold) : [];
-  return lost.flatMap(({ key, effect, since, lostAt }) => {
-    const index = untold.findIndex(
-      (one) => nameOf(one.effect) === effect && isSince(one.date, since) && one.date < lostAt + LONGEST_WAY,
-    );
-    return index < 0 ? [] : { ...untold.splice(index, 1)[0]!, key };
+  return lost.flatMap((one) => {
+    const index = untold.findIndex((receipt) => canBeOf(one, receipt) && receipt.date < one.lostAt + LONGEST_WAY);
+    return index < 0 ? [] : { ...untold.splice(index, 1)[0]!, key: one.key };
   });
 }
 
 const dateOf = ({ date }: Arrival) => new Date(date).toISOString();
 
 /** For a receipt that somebody waits for: they hear of it at once. Whether it may still arrive, nobody can tell. */
-export function* hasArrived(isMeant: (one: Lost) => boolean): Workflow<true | undefined> {
+export function* hasArrived(isMeant: (one: Open) => boolean): Workflow<true | undefined> {
   const [arrival] = yield* call(findArrivals, isMeant);
   if (!arrival) return undefined;
-  conclude(arrival.key, arrival.effect, dateOf(arrival));
+  settle(arrival.key, { effect: arrival.effect, date: dateOf(arrival) });
   return true;
 }
 
@@ -76,14 +70,12 @@ export function* hasArrived(isMeant: (one: Lost) => boolean): Workflow<true | un
  * long as nobody can tell whether it has, this throws: another photo would be another receipt.
  */
 export function* hasArrivedBefore(couponsIds: string[]) {
-  const effect = nameOf(receiptEffect(couponsIds));
-  const isMeant = (one: Lost) => one.effect === effect;
+  const isMeant = (one: Open) => hasEffect(one, receiptEffect(couponsIds));
   const answer = yield* lookInTime(function* () {
     return { hasArrived: yield* hasArrived(isMeant) };
   });
   if (answer) return answer.hasArrived;
-  const key = lostOnes('createReceipt').find(isMeant)?.key;
-  if (key) beginDoubt(key);
+  const key = openOnes('createReceipt').find(isMeant)?.key;
   throw Object.assign(requestFailure('Nobody can tell whether the receipt has arrived'), { isUnconfirmed: true, key });
 }
 
@@ -104,11 +96,7 @@ const UNTIL_HEARD = 2000;
 
 function* tellOfPastReceipts() {
   yield* delay(UNTIL_HEARD);
-  const notices = yield* select(({ appNotification }: RootState) => appNotification.notifications);
-  const isTold = (key: string) => notices.some((notice) => notice.key === key);
-  // What nobody has heard of may be on its way in another tab.
-  const look = () => findArrivals(({ key, isPast, isHeard }) => isPast && Boolean(isHeard) && !isTold(key));
-  const arrivals = yield* lookUntilSeen(look);
+  const arrivals = yield* lookUntilSeen(() => findArrivals(({ isPast, stage }) => isPast && stage === 'doubted'));
   for (const arrival of arrivals) {
     for (const id of arrival.couponsIds) yield* put(ReceiptsActions.cartRemoveItem({ id }));
     yield* call(tellArrival, arrival);

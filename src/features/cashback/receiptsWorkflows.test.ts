@@ -1,10 +1,9 @@
 import { readFileSync } from 'node:fs';
 import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
-import { lostOnes, wasCutOff } from '#/api/lostAnswers/doOnce';
-import { endDoubt, isInDoubt } from '#/api/lostAnswers/doubts';
-import { readRefusal } from '#/api/rest/readRefusal';
+import { isInDoubt, openOnes, setStage, takeCutOff } from '#/api/lostAnswers/stages';
 import { forgetUnsettled } from '#/api/lostAnswers/stored';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { refetchWatchers } from '#/app/start/refetch';
@@ -161,8 +160,8 @@ async function lose(arrives: boolean, receipt?: Partial<NewReceipt>) {
 test('a new photo of one that may have arrived goes out only if it has not, and the next one is another receipt', async () => {
   const before = balance();
   await lose(true);
-  const { key } = lostOnes('createReceipt')[0]!;
-  endDoubt(key); // as in the next run
+  const { key } = openOnes('createReceipt')[0]!;
+  setStage(key, 'shown');
   expect(await send({ photo: pdf })).toEqual([unconfirmed, 1]);
   expect(isInDoubt(key)).toBe(true);
   sandbox.steer.calm();
@@ -248,7 +247,7 @@ test.each<[string, receipts: [string[], arrives: boolean][], told: number, other
   accessToken.value = issueToken(sandbox.state, demoUser);
   for (let sent = 0; sent < others; sent++) expect(await send({ photo: pdf })).toEqual(['taken', 1]);
   app.dispatch(ReceiptsActions.cartSetAmount({ id: BREAD } as never, 4));
-  await wasCutOff();
+  await takeCutOff();
   sandbox.steer.disturb({ on: LIST, times: 1, status: 403 }); // the way to the service is bad at the start
   app.dispatch(UserActions.autoLoginSuccess({}));
   await sleep(1600);

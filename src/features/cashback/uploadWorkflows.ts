@@ -1,12 +1,12 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
+import { requestAndLook } from '#/api/lostAnswers/look';
 import type { Answer, ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
 import { createReceipt, updateReceiptImage } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
 import { formError, handleError, type Failure } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
 import { readRefusal } from '#/api/rest/readRefusal';
-import { requestAndLook } from '#/api/lostAnswers/look';
 import type { UploadForm } from '#/api/rest/sendForm';
 import { isStaging } from '#/core/app/appSelectors';
 import { notSentText } from '#/core/appNotification/notSentText';

@@ -1,8 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
+import { isInDoubt } from '#/api/lostAnswers/stages';
 import type { Redeem } from '#/api/records/redeem';
 import type { ShareLink } from '#/api/records/voucher';
-import { isInDoubt } from '#/api/lostAnswers/doubts';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';

@@ -1,8 +1,9 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
+import { isSince } from '#/api/lostAnswers/entries';
+import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
+import { findKey, isInDoubt, setStage, settle } from '#/api/lostAnswers/stages';
 import { isEndOfDay, type Redeem } from '#/api/records/redeem';
 import type { RequestData } from '#/api/rest/Api';
-import { findKey, settle } from '#/api/lostAnswers/doOnce';
-import { endDoubt, isInDoubt } from '#/api/lostAnswers/doubts';
 import {
   getRedeems,
   getTrustlySelectAccountUrl,
@@ -11,11 +12,9 @@ import {
   updateRedeem,
 } from '#/api/rest/endpoints';
 import type { Failure } from '#/api/rest/handleError';
-import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
-import { isSince } from '#/api/lostAnswers/shownEffects';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -111,7 +110,7 @@ export function* tellOfLateCoupon({ data }: Pick<ReturnType<typeof RedeemsAction
   while (isInDoubt(key)) {
     const taken = findTaken(yield* select(selectRedeems()), data, since);
     if (taken) {
-      endDoubt(key);
+      setStage(key, 'shown');
       yield* put(AppNotificationActions.addNotification(takenNotice(taken)));
     } else yield* take(getRedeemsSuccess.type);
   }

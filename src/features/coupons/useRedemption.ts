@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
+import { findKey } from '#/api/lostAnswers/stages';
 import type { Voucher } from '#/api/records/voucher';
-import { findKey } from '#/api/lostAnswers/doOnce';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
 import { back, replace } from '#/core/navigation/navigationService';

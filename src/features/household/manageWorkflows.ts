@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
+import { settleAll } from '#/api/lostAnswers/stages';
 import type { HouseholdAccount } from '#/api/records/household';
-import { settleUntil } from '#/api/lostAnswers/doOnce';
 import { request } from '#/api/rest/request';
 import {
   createHouseholdApi,
@@ -69,7 +69,7 @@ export const moveHouseholdSaga = serving(HouseholdActions, 'moveHousehold', func
 export const deleteBagSaga = serving(HouseholdActions, 'deleteBag', function* (data) {
   yield* requireOnline();
   yield* request(deleteBagApi, data);
-  settleUntil(Date.now(), 'createHouseholdApi');
+  settleAll('createHouseholdApi');
   yield* partWithBag(data.groupId, null);
   const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
   yield* put(

@@ -1,19 +1,18 @@
 import { eventChannel } from 'redux-saga';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { canBeOf, withoutTold } from '#/api/lostAnswers/entries';
+import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
+import { LONGEST_LOOK, openOnes, settle, type Open } from '#/api/lostAnswers/stages';
+import { tellFound } from '#/api/lostAnswers/tellFound';
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { toDate } from '#/api/records/serverTime';
 import type { Answer, EndpointHandler, RequestData } from '#/api/rest/Api';
-import { conclude } from '#/api/lostAnswers/doOnce';
-import { endDoubt } from '#/api/lostAnswers/doubts';
 import { getHistory, redeemVoucher, simpleTransaction } from '#/api/rest/endpoints';
-import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
 import { request } from '#/api/rest/request';
-import { findLost, findShown, hasLost, withoutTold } from '#/api/lostAnswers/shownEffects';
-import { LONGEST_LOOK } from '#/api/lostAnswers/stored';
 import type { RootState } from '#/app/reducers';
 import { isActive } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
-import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { transactionTypes } from '#/core/constants';
 import { selectISData } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
@@ -42,6 +41,7 @@ import { TransactionActions } from './transactionSlice';
  * for one entry, and lost payments that are alike are found only once there is another entry for each of them.
  */
 
+const PAYMENTS = [simpleTransaction, redeemVoucher].map(({ endpointInfo }) => endpointInfo.name);
 const STATES = ['SUCCESS', 'PENDING'];
 const GLANCE = 1000;
 
@@ -61,6 +61,21 @@ function* paymentsIn(entries: HistoryEntry[]) {
   return withoutTold(payments);
 }
 
+type Payment = { entry: HistoryEntry; effect: string; date: number };
+
+/**
+ * The open payments that the history shows, each as its key and its entry. Of several that are alike it can't tell which,
+ * until it shows them all.
+ */
+function findMade(payments: Payment[], isMeant: (payment: Payment, one: Open) => boolean = () => true) {
+  const open = openOnes(...PAYMENTS);
+  return open.flatMap((one) => {
+    const alike = open.filter(({ effect }) => effect === one.effect);
+    const made = payments.filter((payment) => canBeOf(one, payment) && isMeant(payment, one));
+    return made.length < alike.length ? [] : { ...made[alike.indexOf(one)]!, key: one.key };
+  });
+}
+
 function* fetchNews(status: string, limit?: number) {
   const { result, serverDateTime } = yield* request(getHistory, { status, limit });
   return { payments: yield* call(paymentsIn, result), serverDateTime };
@@ -70,8 +85,8 @@ function* fetchNews(status: string, limit?: number) {
 function* isInHistory(effect: string, key: string) {
   for (const status of STATES) {
     const { payments, serverDateTime } = yield* fetchNews(status);
-    if (!findShown(payments).some((one) => one.key === key)) continue;
-    conclude(key, effect, serverDateTime);
+    if (!findMade(payments).some((one) => one.key === key)) continue;
+    settle(key, { effect, date: serverDateTime });
     return true;
   }
 }
@@ -96,22 +111,20 @@ export function* requestPayment<Result>(
   return answer === true ? undefined : answer.result;
 }
 
-/** Tells of something that got lost and is found. It loses its key once the user has read the notice. */
-export function* tellFound(key: string, notice: AppNotice) {
-  endDoubt(key);
-  yield* put(AppNotificationActions.addNotification({ ...notice, key }));
-  yield* delay(2); // notices of the same millisecond share their id, and close together
-}
-
 /** By then the user has heard that nobody knows. */
 const UNTIL_HEARD = LONGEST_LOOK + 2000;
 
-const PAYMENTS = [simpleTransaction, redeemVoucher].map(({ endpointInfo }) => endpointInfo.name);
+/** The user knows no more of it than that it may have been made. A coupon has no effect. */
+const isDoubted = ({ effect, stage }: Open) => Boolean(effect) && ['doubted', 'shown'].includes(stage);
 
-function* findPaid() {
-  const found: { key: string; entry: HistoryEntry }[] = [];
+/** Nobody looks at the history, so only what was made as they were sent counts. */
+const isLost = ({ date }: Payment, one: Open) => isDoubted(one) && date < one.lostAt + LONGEST_LOOK;
+
+function* findLost() {
+  const found: ReturnType<typeof findMade> = [];
   for (const status of STATES) {
-    if (hasLost(PAYMENTS)) found.push(...findLost((yield* fetchNews(status, 1000)).payments));
+    if (!openOnes(...PAYMENTS).some(isDoubted)) continue;
+    found.push(...findMade((yield* fetchNews(status, 1000)).payments, isLost));
   }
   return found;
 }
@@ -119,15 +132,9 @@ function* findPaid() {
 /** Tells of the payments that have gone through although their answers got lost with the network. */
 export function* tellOfLostPayments() {
   yield* delay(UNTIL_HEARD);
-  for (const { key, entry } of yield* lookUntilSeen(findPaid)) {
+  for (const { key, entry } of yield* lookUntilSeen(findLost)) {
     yield* tellFound(key, { ...paidNotice(entry, yield* select()), date: entry.date });
   }
-}
-
-/** The notice has been in front for long enough, or the user has closed it. */
-function* settleReadPayment({ id }: { id: number }) {
-  const { key, type: effect = '', date } = (yield* select(selectNotices)).find((notice) => notice.id === id) ?? {};
-  if (key) conclude(key, effect, date);
 }
 
 function* isHistoryInFront() {
@@ -155,15 +162,14 @@ function* untilHistoryIsSeen() {
 export function* settleSeenPayments({ key }: { key: ISKey }) {
   yield* call(untilHistoryIsSeen);
   const data = yield* select(selectISData(key));
-  const seen = findShown(yield* call(paymentsIn, data as HistoryEntry[]));
-  for (const { key, effect, entry } of seen) conclude(key, effect, entry.date);
+  const seen = findMade(yield* call(paymentsIn, data as HistoryEntry[]));
+  for (const { key, effect, entry } of seen) settle(key, { effect, date: entry.date });
 }
 
 export const lostPaymentWatchers = () => [
   latest([AppActions.setIsOnline, TokenActions.setAuthTokenSuccess, TransactionActions.runSuccess], tellOfLostPayments),
   // The service may only have been slow, or the history out of reach.
   latest([TransactionActions.runError, RedeemsActions.redeemVoucherError], tellOfLostPayments),
-  every([AppNotificationActions.setRead, AppNotificationActions.removeNotification], settleReadPayment),
   every(
     [ISActions.getIsDataSuccess, ISActions.refreshIsSuccess, ISActions.loadMoreIsSuccess],
     settleSeenPayments,

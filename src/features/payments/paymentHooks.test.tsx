@@ -1,7 +1,7 @@
 import type { Action, Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
+import { setStage } from '#/api/lostAnswers/stages';
 import type { BankAccount } from '#/api/records/bank';
-import { beginDoubt, endDoubt } from '#/api/lostAnswers/doubts';
 import { formError, SERVER_NOT_AVAILABLE, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { replace } from '#/core/navigation/navigationService';
@@ -94,7 +94,7 @@ test('a lost donation can be tried again until it is found, and then is one', as
   const shown = () => [result.current.refusal, result.current.isAsking, result.current.isDonated];
   async function refuse(errorStr: string, key?: string) {
     act(() => result.current.donate());
-    act(() => (key ? beginDoubt(key) : endDoubt('one')));
+    act(() => (key ? setStage(key, 'doubted') : setStage('one', 'shown')));
     expect(shown()).toEqual([undefined, expect.any(Boolean), false]);
     await act(async () =>
       requests.pop()!.reject(formError({ errorStr, errorCode: UNCONFIRMED, errorExtra: null, key })),
@@ -104,7 +104,7 @@ test('a lost donation can be tried again until it is found, and then is one', as
   expect(await refuse('Who knows?', 'one')).toEqual(['Who knows?', true, false]);
   expect(await refuse('No')).toEqual(['No', true, false]);
   expect(await refuse('Who knows?', 'two')).toEqual(['Who knows?', true, false]);
-  act(() => endDoubt('two'));
+  act(() => setStage('two', 'shown'));
   expect(shown()).toEqual([undefined, false, true]);
 });
 

@@ -1,5 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
-import { forgetUnsettled, LONGEST_LOOK } from '#/api/lostAnswers/stored';
+import { LONGEST_LOOK } from '#/api/lostAnswers/stages';
+import { forgetUnsettled } from '#/api/lostAnswers/stored';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { refetchWatchers } from '#/app/start/refetch';

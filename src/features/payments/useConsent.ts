@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import { useDispatch } from 'react-redux';
-import { followDoubts, isInDoubt } from '#/api/lostAnswers/doubts';
+import { followStages, isInDoubt } from '#/api/lostAnswers/stages';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import messages, { useText } from '#/i18n/messages';
 import { closeAlerts } from '#/platform/alert';
@@ -17,7 +17,7 @@ export function useConsent(about?: string) {
   const navigation = useContext(NavigationContext);
 
   return async (lostKey: string | undefined, ...question: Parameters<typeof askUser>) => {
-    const stop = followDoubts((key) => key === lostKey && !isInDoubt(key) && closeAlerts());
+    const stop = followStages((key) => key === lostKey && !isInDoubt(key) && closeAlerts());
     const isYes = await askUser(...question);
     stop();
     if (!isYes || !navigation || navigation.isFocused()) return isYes;

@@ -1,11 +1,11 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
+import { requestAndLook } from '#/api/lostAnswers/look';
 import type { RecycledScan } from '#/api/records/recycledScan';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { recycleBag } from '#/api/rest/endpoints';
 import type { Failure } from '#/api/rest/handleError';
 import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
 import { request } from '#/api/rest/request';
-import { requestAndLook } from '#/api/lostAnswers/look';
 import { serving } from '#/api/rest/serving';
 import type { Workflow } from '#/core/workflow/watch';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';

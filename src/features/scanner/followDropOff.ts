@@ -1,7 +1,6 @@
 import { call, cancel, delay, fork, put, race, select, take } from 'typed-redux-saga';
-import { settle } from '#/api/lostAnswers/doOnce';
-import { endDoubt } from '#/api/lostAnswers/doubts';
 import { lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/look';
+import { setStage, settle } from '#/api/lostAnswers/stages';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { AppConfig } from '#/core/config/AppConfig';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
@@ -16,7 +15,7 @@ function* untilGone(scanIds: string[], key: string) {
   yield* delay(0);
   while ((yield* select(selectConfirmScanInProgress())) || holdsAny(yield* select(selectRecyclingBag()), scanIds)) {
     yield* take(ScannerActions2.getRecyclingBagSuccess);
-    endDoubt(key);
+    setStage(key, 'shown');
   }
 }
 
@@ -31,7 +30,7 @@ function* hasArrived(scanIds: string[], key: string) {
   if (!isLate) return true;
   // By now the service has done it, or never will. Packages that leave the bag later have gone another way.
   const bag = yield* lookUntilSeen(lookIntoBag);
-  endDoubt(key);
+  setStage(key, 'shown');
   return !holdsAny(bag, scanIds);
 }
 

@@ -1,5 +1,5 @@
-import { contentOf, forgetUnsettled } from '#/api/lostAnswers/stored';
 import type * as lastRun from '#/api/lostAnswers/doOnce';
+import { contentOf, forgetUnsettled } from '#/api/lostAnswers/stored';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';

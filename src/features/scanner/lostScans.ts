@@ -1,5 +1,5 @@
 import { call, select } from 'typed-redux-saga';
-import { lostOnes, settle, wasCutOff } from '#/api/lostAnswers/doOnce';
+import { openOnes, settle, takeCutOff } from '#/api/lostAnswers/stages';
 import { tellUnconfirmed } from '#/core/appNotification/tellUnconfirmed';
 import { serviceTime } from '#/core/time/serviceClock';
 import { selectUserScans } from '#/features/household/bagSelectors';
@@ -15,13 +15,11 @@ const LATEST = 60_000;
 
 /** Follows each bag that arrives. */
 export function* settleLostScans() {
-  const lost = lostOnes('preScanMulti');
+  const lost = openOnes('preScanMulti').filter(({ stage }) => stage !== 'sent');
   if (!lost.length) return;
   const scans = yield* select(selectUserScans());
   const newest = Math.max(...scans.map(({ createdAt }) => createdAt.getTime()));
-  for (const { key, since, isLookedFor, isPast } of lost) {
-    if ((isLookedFor || isPast) && newest >= since) settle(key);
-  }
-  if ((yield* call(wasCutOff, { isScan: true })).length) yield* call(tellUnconfirmed);
+  for (const { key, since, stage } of lost) if (stage !== 'lost' && newest >= since) settle(key);
+  if ((yield* call(takeCutOff, 'preScanMulti')).length) yield* call(tellUnconfirmed);
   for (const { key, lostAt } of lost) if (serviceTime() - lostAt > LATEST) settle(key);
 }

@@ -1,11 +1,9 @@
 import { call, put, select } from 'typed-redux-saga';
+import { isSince } from '#/api/lostAnswers/entries';
+import { requestAndLook } from '#/api/lostAnswers/look';
 import type { ScanRecord } from '#/api/records/scan';
 import { checkOnline } from '#/api/rest/checkOnline';
-import { noteLookedFor } from '#/api/lostAnswers/doOnce';
 import { preScanMulti } from '#/api/rest/endpoints';
-import type { Failure } from '#/api/rest/handleError';
-import { requestAndLook } from '#/api/lostAnswers/look';
-import { isSince } from '#/api/lostAnswers/shownEffects';
 import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectId } from '#/core/user/userSelectors';
@@ -81,20 +79,14 @@ const isOneOf = (items: ScanRequest['items'], { code }: ScanRecord) =>
 function* sendScan(request: Pick<ScanRequest, 'items'>) {
   const known = (yield* select(selectRecyclingBag())).map(({ id }) => id);
   const owner = String(yield* select(selectId()));
-  try {
-    const { result } = yield* requestAndLook(preScanMulti, request, function* ({ since }) {
-      const bag = yield* call(lookIntoBag);
-      const isNew = ({ id, addedPerson, createdAt }: ScanRecord) =>
-        addedPerson === owner && !known.includes(id) && isSince(createdAt.getTime(), since);
-      const added = bag?.filter((one) => isNew(one) && isOneOf(request.items, one));
-      return added && added.length >= request.items.length && { result: added.slice(0, request.items.length) };
-    });
-    return result;
-  } catch (failure) {
-    const { isUnconfirmed, key } = failure as Failure;
-    if (isUnconfirmed && key) noteLookedFor(key);
-    throw failure;
-  }
+  const { result } = yield* requestAndLook(preScanMulti, request, function* ({ since }) {
+    const bag = yield* call(lookIntoBag);
+    const isNew = ({ id, addedPerson, createdAt }: ScanRecord) =>
+      addedPerson === owner && !known.includes(id) && isSince(createdAt.getTime(), since);
+    const added = bag?.filter((one) => isNew(one) && isOneOf(request.items, one));
+    return added && added.length >= request.items.length && { result: added.slice(0, request.items.length) };
+  });
+  return result;
 }
 
 function otherUseRefusal() {

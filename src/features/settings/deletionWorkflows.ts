@@ -1,8 +1,8 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
-import type { RequestData } from '#/api/rest/Api';
-import { lostOnes } from '#/api/lostAnswers/doOnce';
-import { checkIfUserExistsApi, deleteAccountApi } from '#/api/rest/endpoints';
 import { lookInTime, requestAndLook } from '#/api/lostAnswers/look';
+import { openOnes } from '#/api/lostAnswers/stages';
+import type { RequestData } from '#/api/rest/Api';
+import { checkIfUserExistsApi, deleteAccountApi } from '#/api/rest/endpoints';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
 import { AppActions } from '#/core/app/appSlice';
@@ -58,7 +58,7 @@ export function* awaitEndOfAccount() {
 
 /** The app was ended before the answer. */
 function* awaitLostEnd() {
-  if (lostOnes('deleteAccount').length) yield* call(awaitEndOfAccount);
+  if (openOnes('deleteAccount').length) yield* call(awaitEndOfAccount);
 }
 
 export const accountDeletionWatchers = () => [

@@ -1,6 +1,8 @@
 import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
+import { isSince } from '#/api/lostAnswers/entries';
+import { requestAndLook } from '#/api/lostAnswers/look';
+import { settleAll } from '#/api/lostAnswers/stages';
 import type { ShoppingListProduct } from '#/api/records/shoppingList';
-import { settleUntil } from '#/api/lostAnswers/doOnce';
 import { NO_INTERNET_CONNECTION, request } from '#/api/rest/request';
 import {
   addProductManuallyApi,
@@ -16,10 +18,8 @@ import {
   updateShoppingListApi,
 } from '#/api/rest/endpoints';
 import { isUnanswered, type RequestFailure } from '#/api/rest/RequestFailure';
-import { requestAndLook } from '#/api/lostAnswers/look';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
-import { isSince } from '#/api/lostAnswers/shownEffects';
 import { AppActions } from '#/core/app/appSlice';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { keepSame } from '#/core/store/keepSame';
@@ -97,7 +97,7 @@ export const updateShoppingListSaga = serving(Actions, 'updateShoppingList', fun
 
 export const deleteShoppingListSaga = serving(Actions, 'deleteShoppingList', function* (data) {
   yield* request(deleteShoppingListApi, data);
-  settleUntil(Date.now(), 'addShoppingList');
+  settleAll('addShoppingList');
 });
 
 export const leaveShoppingListSaga = serving(Actions, 'leaveShoppingList', function* (data) {

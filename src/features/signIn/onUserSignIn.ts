@@ -1,5 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
-import { wasCutOff } from '#/api/lostAnswers/doOnce';
+import { takeCutOff } from '#/api/lostAnswers/stages';
 import { setKeyOwner } from '#/api/lostAnswers/stored';
 import { selectAppInfo } from '#/core/appInfo/appInfoSelectors';
 import { tellUnconfirmed } from '#/core/appNotification/tellUnconfirmed';
@@ -36,7 +36,7 @@ type SignIn = { results: SignedInUser; method?: keyof typeof REGISTRATION_METHOD
 /** What follows every sign-in, whichever way it went. */
 export function* onUserSignIn({ results, method = 'login' }: SignIn) {
   yield* call(setKeyOwner, results.id);
-  const cutOff = yield* call(wasCutOff);
+  const cutOff = yield* call(takeCutOff);
   if (cutOff.length) yield* call(tellUnconfirmed, cutOff);
   yield* call(checkUpdatedTermsAndAppUpdate, yield* select(selectAppInfo()));
 

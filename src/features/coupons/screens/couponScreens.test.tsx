@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { setStage } from '#/api/lostAnswers/stages';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
-import { beginDoubt } from '#/api/lostAnswers/doubts';
 import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { dayjs } from '#/core/dates/dayjs';
@@ -161,7 +161,7 @@ test('a coupon whose answer got lost is asked for again, and not judged as a sec
   await press('Activate');
   await answer(0, true);
   await choose('ACTIVATE');
-  beginDoubt('lost');
+  setStage('lost', 'doubted');
   await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, errorExtra: null, key: 'lost' })));
   await act(async () => store.dispatch(RedeemsActions.getNextPossibleRedeemsSuccess({ bun: { date: null } })));
   await act(async () => fireEvent.press(screen.getByText('Activate voucher', { includeHiddenElements: true })));

@@ -4,7 +4,7 @@ import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
-import { beginDoubt, endDoubt } from '#/api/lostAnswers/doubts';
+import { setStage } from '#/api/lostAnswers/stages';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { AppActions } from '#/core/app/appSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
@@ -449,10 +449,10 @@ test.each([
     for (const time of [0, 500, 500]) await wait(time);
     return isLooking();
   };
-  beginDoubt('key');
+  setStage('key', 'doubted');
   await scan();
   await reject(0, { errors: { ...unconfirmed.errors, key: 'key' } });
-  expect(await isClosedBy(() => endDoubt('key'))).toBe(true);
+  expect(await isClosedBy(() => setStage('key', 'shown'))).toBe(true);
 
   await wait(2000);
   act(() => void store.dispatch(AppActions.setIsOffline()));

@@ -1,8 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
+import { setStage } from '#/api/lostAnswers/stages';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Station } from '#/api/records/station';
-import { beginDoubt, endDoubt } from '#/api/lostAnswers/doubts';
 import { UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
@@ -195,10 +195,10 @@ test('that a drop-off may have gone through is said as long as nobody knows bett
   const { search, road, refuse, notices } = start('metal');
   await search(station());
   act(() => void road().dropOff(station()));
-  beginDoubt('a drop-off');
+  setStage('a drop-off', 'doubted');
   await refuse('It may have gone through', { errorCode: UNCONFIRMED, key: 'a drop-off' });
   expect(road().error).toBe('It may have gone through');
-  act(() => endDoubt('a drop-off'));
+  act(() => setStage('a drop-off', 'shown'));
   expect(road()).toMatchObject({ isOpen: true, error: undefined });
   expect(notices()).toEqual([]);
 });
