@@ -1,4 +1,4 @@
-import { foundWatchers } from '#/api/lostAnswers/tellFound';
+import { foundWatchers } from '#/api/lostAnswers/tell';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { balanceWatchers } from '#/features/balance/balanceWorkflows';
 import { bankAccountsWatchers } from '#/features/bankAccounts/bankAccountsWorkflows';

@@ -23,10 +23,8 @@ export type AppNotice = {
   numberOfLines?: number;
   /** Of the app's own. A press on the notice follows it. */
   link?: string;
-  /** Of the lost payment that it tells of, which is settled once the notice has been read. */
-  key?: string;
-  /** When the service has made that payment. */
-  date?: string;
+  /** The request that it tells of, whose answer got lost: its key, and what and when the service has done. */
+  found?: { key: string; effect: string; date: string };
 };
 
 /** The type of the notice that an e-mail's link has failed. */
@@ -45,7 +43,7 @@ export const { actions: AppNotificationActions, types: AppNotificationTypes } = 
 const initialState: AppNotificationState = { notifications: [] };
 
 const isSame = (a: AppNotice, b: AppNotice) =>
-  a.message === b.message && a.title === b.title && a.link === b.link && a.key === b.key;
+  a.message === b.message && a.title === b.title && a.link === b.link && a.found?.key === b.found?.key;
 
 export const appNotificationReducer: Reducer<AppNotificationState> = sliceReducer(
   initialState,

@@ -3,7 +3,7 @@ import { call, delay, put, race, take } from 'typed-redux-saga';
 import { canBeOf, hasEffect, withoutTold } from '#/api/lostAnswers/entries';
 import { lookInTime, lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/look';
 import { openOnes, settle, type Open } from '#/api/lostAnswers/stages';
-import { tellFound } from '#/api/lostAnswers/tellFound';
+import { tellFound } from '#/api/lostAnswers/tell';
 import { toDate } from '#/api/records/serverTime';
 import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
 import { request } from '#/api/rest/request';
@@ -81,7 +81,7 @@ export function* hasArrivedBefore(couponsIds: string[]) {
 
 function* tellArrival(arrival: Arrival) {
   const message = formatMessage(messages.app.cashback.cashOnWay);
-  yield* tellFound(arrival.key, { message, icon: 'check', type: arrival.effect, date: dateOf(arrival) });
+  yield* tellFound({ ...arrival, date: dateOf(arrival) }, { message, icon: 'check' });
 }
 
 const { setIsOnline } = AppActions;

@@ -1,8 +1,9 @@
 import { readFileSync } from 'node:fs';
 import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
-import { isInDoubt, openOnes, setStage, takeCutOff } from '#/api/lostAnswers/stages';
+import { isInDoubt, openOnes, setStage } from '#/api/lostAnswers/stages';
 import { forgetUnsettled } from '#/api/lostAnswers/stored';
+import { takeCutOff } from '#/api/lostAnswers/tell';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';

@@ -3,7 +3,7 @@ import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { canBeOf, withoutTold } from '#/api/lostAnswers/entries';
 import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
 import { LONGEST_LOOK, openOnes, settle, type Open } from '#/api/lostAnswers/stages';
-import { tellFound } from '#/api/lostAnswers/tellFound';
+import { tellFound } from '#/api/lostAnswers/tell';
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { toDate } from '#/api/records/serverTime';
 import type { Answer, EndpointHandler, RequestData } from '#/api/rest/Api';
@@ -132,8 +132,8 @@ function* findLost() {
 /** Tells of the payments that have gone through although their answers got lost with the network. */
 export function* tellOfLostPayments() {
   yield* delay(UNTIL_HEARD);
-  for (const { key, entry } of yield* lookUntilSeen(findLost)) {
-    yield* tellFound(key, { ...paidNotice(entry, yield* select()), date: entry.date });
+  for (const { key, effect, entry } of yield* lookUntilSeen(findLost)) {
+    yield* tellFound({ key, effect, date: entry.date }, paidNotice(entry, yield* select()));
   }
 }
 

@@ -1,6 +1,6 @@
-import { call, select } from 'typed-redux-saga';
-import { openOnes, settle, takeCutOff } from '#/api/lostAnswers/stages';
-import { tellUnconfirmed } from '#/core/appNotification/tellUnconfirmed';
+import { select } from 'typed-redux-saga';
+import { openOnes, settle } from '#/api/lostAnswers/stages';
+import { tellCutOff } from '#/api/lostAnswers/tell';
 import { serviceTime } from '#/core/time/serviceClock';
 import { selectUserScans } from '#/features/household/bagSelectors';
 
@@ -20,6 +20,6 @@ export function* settleLostScans() {
   const scans = yield* select(selectUserScans());
   const newest = Math.max(...scans.map(({ createdAt }) => createdAt.getTime()));
   for (const { key, since, stage } of lost) if (stage !== 'lost' && newest >= since) settle(key);
-  if ((yield* call(takeCutOff, 'preScanMulti')).length) yield* call(tellUnconfirmed);
+  yield* tellCutOff('preScanMulti');
   for (const { key, lostAt } of lost) if (serviceTime() - lostAt > LATEST) settle(key);
 }

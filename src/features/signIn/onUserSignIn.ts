@@ -1,8 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
-import { takeCutOff } from '#/api/lostAnswers/stages';
 import { setKeyOwner } from '#/api/lostAnswers/stored';
+import { tellCutOff } from '#/api/lostAnswers/tell';
 import { selectAppInfo } from '#/core/appInfo/appInfoSelectors';
-import { tellUnconfirmed } from '#/core/appNotification/tellUnconfirmed';
 import {
   selectAppCountry,
   selectLastSavedUserObject,
@@ -36,8 +35,7 @@ type SignIn = { results: SignedInUser; method?: keyof typeof REGISTRATION_METHOD
 /** What follows every sign-in, whichever way it went. */
 export function* onUserSignIn({ results, method = 'login' }: SignIn) {
   yield* call(setKeyOwner, results.id);
-  const cutOff = yield* call(takeCutOff);
-  if (cutOff.length) yield* call(tellUnconfirmed, cutOff);
+  yield* call(tellCutOff);
   yield* call(checkUpdatedTermsAndAppUpdate, yield* select(selectAppInfo()));
 
   const { accessToken: _secret, ...user } = results;

@@ -1,0 +1,52 @@
+import { call, delay, put, select } from 'typed-redux-saga';
+import type { RootState } from '#/app/reducers';
+import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
+import { every } from '#/core/workflow/watch';
+import messages, { formatMessage } from '#/i18n/messages';
+import { openSessions } from '#/platform/openSessions';
+import { openOnes, setStage, settle } from './stages';
+import { note } from './stored';
+
+/* How the user hears later of a request whose answer got lost. At once `handleError` tells. */
+
+const { addNotification, removeNotification, setRead } = AppNotificationActions;
+
+/** The bag is as full as before, or it is not, and who is let in still has an account: nobody needs to be told. */
+const PLAIN_TO_SEE = ['preScanMulti', 'recycleBag', 'deleteAccount'];
+
+/** The keys of what was cut off: on the way to this endpoint, or to any that isn't plain to see. Names them once. */
+export async function takeCutOff(endpoint?: string) {
+  const elsewhere = await openSessions.list();
+  const keys = openOnes().flatMap(({ key, stage, isTold, session = '', ...one }) => {
+    const isMeant = endpoint ? one.endpoint === endpoint : !PLAIN_TO_SEE.includes(one.endpoint);
+    return stage === 'cut off' && isTold && isMeant && !elsewhere.includes(session) ? key : [];
+  });
+  for (const key of keys) {
+    note(key, { isHeard: true });
+    setStage(key, 'doubted');
+  }
+  return keys;
+}
+
+/** Says that something from the last session wasn't confirmed: by default until it is known what has become of it. */
+export function* tellCutOff(endpoint?: string) {
+  const keys = yield* call(takeCutOff, endpoint);
+  const message = formatMessage(messages.app.form.error.unconfirmedLastTime);
+  if (keys.length) yield* put(addNotification({ message, doubts: endpoint ? undefined : keys }));
+}
+
+/** Tells of something that got lost and is done. It is settled once the user has read the notice. */
+export function* tellFound({ key, effect, date }: NonNullable<AppNotice['found']>, notice: AppNotice) {
+  setStage(key, 'shown');
+  yield* put(addNotification({ ...notice, found: { key, effect, date } }));
+  yield* delay(2); // notices of the same millisecond share their id, and close together
+}
+
+/** The notice has been in front for long enough, or the user has closed it. */
+function* settleRead({ id }: { id: number }) {
+  const notices = yield* select(({ appNotification }: RootState) => appNotification.notifications);
+  const found = notices.find((notice) => notice.id === id)?.found;
+  if (found) settle(found.key, found);
+}
+
+export const foundWatchers = () => [every([setRead, removeNotification], settleRead)];
