@@ -3,14 +3,14 @@ import { serviceTime } from '#/core/time/serviceClock';
 import { appState } from '#/platform/appState';
 import { accessToken } from '../token/accessToken';
 import { drop, LONGEST_LOOK, setStage, settle, stageOf } from './stages';
-import { changeUnsettled, currentOwner, isKeyKnown, nameOf, note, readUnsettled, type Unsettled } from './stored';
+import { changeStored, currentOwner, isKeyKnown, nameOf, note, readStored, type Stored } from './stored';
 
 const SECOND = 1000;
 /** A service that hasn't answered in time may be at work for so long. */
 const LONGEST_WORK = 300 * SECOND;
 
 /** A request that changes something. */
-export type Change = Pick<Unsettled, 'endpoint' | 'isTold' | 'effect' | 'hasPassword'> & {
+export type Change = Pick<Stored, 'endpoint' | 'isTold' | 'effect' | 'hasPassword'> & {
   /** What tells it from others of its endpoint. */
   content: string;
   /** Others of its endpoint don't undo it. */
@@ -69,7 +69,7 @@ export async function doOnce<Answer>(
   const { endpoint, isTold } = change;
   const owner = currentOwner();
   const name = nameOf(owner, endpoint, content);
-  const last = readUnsettled()[name];
+  const last = readStored()[name];
   const earlier = isKeyKnown(last) ? last : undefined;
   const lostAt = serviceTime(); // should the app be ended now
   const { key, since } = earlier ?? { key: createUUID(), since: lostAt };
@@ -78,23 +78,24 @@ export async function doOnce<Answer>(
   const isHeardOf = () => session === accessToken.session;
   // They may be undone by this one, and then the same content is a new request.
   drop((one) => !one.isTold && !(adds && one.endpoint === endpoint));
-  changeUnsettled((all) => {
+  changeStored((all) => {
     all[name] = { ...change, effect: effect && nameOf(effect), key, since, lostAt, owner, session: session.id };
   });
   setStage(key, 'sent');
   try {
     const answer = await send(key);
-    const date = (answer as { body?: { serverDateTime?: string } }).body?.serverDateTime;
-    const hear = () => isHeardOf() && settle(key, effect ? { effect, date } : undefined);
+    const { serverDateTime = '' } = (answer as { body?: { serverDateTime?: string } }).body ?? {};
+    const entry = effect ? { effect, date: Date.parse(serverDateTime) || undefined } : undefined;
+    const hear = () => isHeardOf() && settle(key, entry);
     if (isTold) onceInFront(hear);
     else settle(key);
     return answer;
   } catch (error) {
     const failure = error as Failure;
-    const isOpen = isUndecided(failure) || ((earlier || failure.isRepeat) && isTurnedAway(failure));
-    if (!isOpen) settle(key);
+    const isLost = isUndecided(failure) || ((earlier || failure.isRepeat) && isTurnedAway(failure));
+    if (!isLost) settle(key);
     else setStage(key, 'lost', session);
-    if (isOpen && isTold) {
+    if (isLost && isTold) {
       Object.assign(failure, { isUnconfirmed: true, key, since });
       note(key, { lostAt: serviceTime() + (failure.timeout ? LONGEST_WORK : 0) });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.

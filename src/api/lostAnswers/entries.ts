@@ -1,5 +1,5 @@
 import { serviceTime } from '#/core/time/serviceClock';
-import { currentOwner, load, nameOf, store, TOLD, WEEK, type Unsettled } from './stored';
+import { currentOwner, load, nameOf, store, TOLD, WEEK, type Stored } from './stored';
 
 /*
  * Lists of what has been done tell neither keys nor contents, but effects: kinds and amounts. So each success that the user
@@ -8,21 +8,28 @@ import { currentOwner, load, nameOf, store, TOLD, WEEK, type Unsettled } from '.
 
 type Entry = { effect: string; date: number };
 
+/** The entry of a request whose answer got lost. */
+export type Found = Entry & { key: string };
+
 const SECOND = 1000;
 
 /** Lists may tell whole seconds only. */
 export const isSince = (date: number, since: number) => date > since - SECOND;
 
-export const hasEffect = (one: Unsettled, effect: string) => one.effect === nameOf(effect);
+export const hasEffect = (one: Stored, effect: string) => one.effect === nameOf(effect);
 
 /** What a request that got lost may have brought. */
-export const canBeOf = (one: Unsettled, { effect, date }: Entry) => isSince(date, one.since) && hasEffect(one, effect);
+export const canBeOf = (one: Stored, { effect, date }: Entry) => isSince(date, one.since) && hasEffect(one, effect);
+
+/** Now, unless there is a date. */
+export type Told = Partial<Entry> & Pick<Entry, 'effect'>;
 
 /** The user has been told, at this time, that something with this effect has been done. */
-export function noteTold({ effect, date = new Date(serviceTime()).toISOString() }: { effect: string; date?: string }) {
-  const recent = load<string>(TOLD).filter(([, time]) => Date.parse(date) - Date.parse(time) < WEEK);
-  const name = nameOf(currentOwner(), effect) + date;
-  store(TOLD, JSON.stringify({ ...Object.fromEntries(recent), [name]: date }));
+export function noteTold({ effect, date = serviceTime() }: Told) {
+  const recent = load<string>(TOLD).filter(([, time]) => date - Date.parse(time) < WEEK);
+  const time = new Date(date).toISOString();
+  const name = nameOf(currentOwner(), effect) + time;
+  store(TOLD, JSON.stringify({ ...Object.fromEntries(recent), [name]: time }));
 }
 
 /**

@@ -9,7 +9,8 @@ import { answers } from '../rest/readAnswer';
 import { request } from '../rest/request';
 import { isUnanswered } from '../rest/RequestFailure';
 import type { UploadForm } from '../rest/sendForm';
-import { LONGEST_LOOK, settle } from './stages';
+import type { Found } from './entries';
+import { LONGEST_LOOK, settle, type Unsettled } from './stages';
 
 /* Ways to find out what has become of a request whose answer got lost. What to look at is for the caller to say. */
 
@@ -100,3 +101,18 @@ export function* requestAndLook<Body, Sight = Body>(
     throw failure;
   }
 }
+
+/** Finds those of the meant requests that a list shows to be done. */
+type Find = (isMeant: (one: Unsettled) => boolean) => Workflow<Found[]>;
+
+/** Looks into one list after the other: `requestAndLook(createReceipt, data, foundBy(findArrivals))`. */
+export const foundBy = (...lists: Find[]): Look<true> =>
+  function* ({ key }) {
+    for (const find of lists) {
+      const [found] = yield* find((one) => one.key === key);
+      if (!found) continue;
+      settle(key, found);
+      return true;
+    }
+    return undefined; // whether it may still be done, nobody can tell
+  };

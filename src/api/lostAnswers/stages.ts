@@ -2,13 +2,13 @@ import { serviceTime } from '#/core/time/serviceClock';
 import { createListeners } from '#/platform/shared/listeners';
 import type { RequestData } from '../rest/Api';
 import { accessToken } from '../token/accessToken';
-import { noteTold } from './entries';
-import { changeUnsettled, contentOf, currentOwner, isOwn, nameOf, readUnsettled, type Unsettled } from './stored';
+import { noteTold, type Told } from './entries';
+import { changeStored, contentOf, currentOwner, isOwn, nameOf, readStored, type Stored } from './stored';
 
 /**
- * The life of a request that changes something, such as a payment, until its user knows how it has ended. As long as it
- * has a stage, the same press sends the same request again, under the same key, and the service does it once. `settle`
- * ends that.
+ * The life of a request that changes something, such as a payment, until its user knows how it has ended. As long as it is
+ * at one of these stages, the same press sends the same request again, under the same key, and the service does it once.
+ * `settle` ends that.
  */
 export type Stage =
   /** It is on its way (`doOnce`). */
@@ -48,9 +48,9 @@ function endStage(key: string) {
 export const isInDoubt = (key: string) => ['sent', 'lost', 'doubted'].includes(stageOf(key) ?? '');
 
 /** The same are new requests from now on. */
-export function drop(isMeant: (one: Unsettled, name: string) => boolean) {
+export function drop(isMeant: (one: Stored, name: string) => boolean) {
   const keys: string[] = [];
-  changeUnsettled((all) => {
+  changeStored((all) => {
     for (const [name, one] of Object.entries(all)) {
       if (!isMeant(one, name)) continue;
       keys.push(one.key);
@@ -62,10 +62,10 @@ export function drop(isMeant: (one: Unsettled, name: string) => boolean) {
 }
 
 /**
- * The user knows how it has ended: the same press is a new request from now on. Should that get lost too, the entry that a
- * list has of this one isn't taken for it, if it is given here.
+ * The user knows how it has ended: the same press is a new request from now on. Should that get lost too, it isn't taken
+ * for the `entry` that a list has of this one.
  */
-export function settle(key: string, entry?: Parameters<typeof noteTold>[0]) {
+export function settle(key: string, entry?: Told) {
   const isNews = drop((one) => one.key === key);
   if (isNews && entry) noteTold(entry);
   endStage(key); // a full phone has stored nothing
@@ -84,11 +84,11 @@ export function settleAll(endpoint: string, data?: RequestData, until = Date.now
 }
 
 /** The key of the same request, if it has been sent before and isn't settled, however long ago. */
-export const findKey = (endpoint: string, data: RequestData) => readUnsettled()[nameOfRequest(endpoint, data)]?.key;
+export const findKey = (endpoint: string, data: RequestData) => readStored()[nameOfRequest(endpoint, data)]?.key;
 
 /** The user's requests that aren't settled: to these endpoints, or to any. */
-export const openOnes = (...endpoints: string[]) =>
-  Object.values(readUnsettled())
+export const unsettled = (...endpoints: string[]) =>
+  Object.values(readStored())
     .filter((one) => isOwn(one) && (!endpoints.length || endpoints.includes(one.endpoint)))
     .map((one) => ({
       ...one,
@@ -98,4 +98,4 @@ export const openOnes = (...endpoints: string[]) =>
       isPast: one.session !== accessToken.session.id,
     }));
 
-export type Open = ReturnType<typeof openOnes>[number];
+export type Unsettled = ReturnType<typeof unsettled>[number];

@@ -17,7 +17,7 @@ export const WEEK = 7 * DAY;
 const MOMENT = 10 * MINUTE;
 
 /** A request that changes something, has left, and isn't settled. All moments are the service's. */
-export type Unsettled = {
+export type Stored = {
   endpoint: string;
   /** By which the service can tell a repeat from a new request. */
   key: string;
@@ -52,9 +52,9 @@ export function contentOf(endpoint: string, { app_data: phone, ...data }: Reques
   return JSON.stringify(Object.keys(data).length ? data : phone);
 }
 
-const isYounger = (age: number, { since }: Unsettled) => serviceTime() - since < age;
+const isYounger = (age: number, { since }: Stored) => serviceTime() - since < age;
 
-export const isKeyKnown = (one: Unsettled | undefined) => one !== undefined && isYounger(DAY, one);
+export const isKeyKnown = (one: Stored | undefined) => one !== undefined && isYounger(DAY, one);
 
 export function load<Value>(name: string): [string, Value][] {
   try {
@@ -73,33 +73,33 @@ export function store(name: string, text: string) {
 }
 
 /** Apps that knew no sessions have stored moments of the phone's clock. */
-function inServiceTime([name, one]: [string, Unsettled]): [string, Unsettled] {
+function inServiceTime([name, one]: [string, Stored]): [string, Stored] {
   if (one.session !== undefined) return [name, one];
   const { since, lostAt = since } = one;
   return [name, { ...one, session: '', since: serviceTime(since), lostAt: serviceTime(lostAt) }];
 }
 
 /** From a name in the phone's storage a password could be guessed, so these are known to this run only. */
-let withPassword: [string, Unsettled][] = [];
+let withPassword: [string, Stored][] = [];
 
 /** By a name that stands for owner, endpoint and content. */
-export const readUnsettled = () =>
+export const readStored = () =>
   Object.fromEntries(
-    [...load<Unsettled>(STORED_UNDER).map(inServiceTime), ...withPassword].filter(([, one]) =>
+    [...load<Stored>(STORED_UNDER).map(inServiceTime), ...withPassword].filter(([, one]) =>
       isYounger(one.isTold ? WEEK : MOMENT, one),
     ),
   );
 
 /** The user may end an app that hangs, and send the same again in the next one. */
-export function changeUnsettled(change: (all: Record<string, Unsettled>) => void) {
-  const all = readUnsettled();
+export function changeStored(change: (all: Record<string, Stored>) => void) {
+  const all = readStored();
   change(all);
   withPassword = Object.entries(all).filter(([, one]) => one.hasPassword);
   store(STORED_UNDER, JSON.stringify(Object.fromEntries(Object.entries(all).filter(([, one]) => !one.hasPassword))));
 }
 
-export const note = (key: string, news: Partial<Unsettled>) =>
-  changeUnsettled((all) => {
+export const note = (key: string, news: Partial<Stored>) =>
+  changeStored((all) => {
     for (const one of Object.values(all)) if (one.key === key) Object.assign(one, news);
   });
 
@@ -108,7 +108,7 @@ export const setKeyOwner = (userId: unknown) => store(OWNER, nameOf(String(userI
 
 export const currentOwner = () => deviceStore.get(OWNER) ?? '';
 
-export const isOwn = ({ owner }: Unsettled) => owner === currentOwner();
+export const isOwn = ({ owner }: Stored) => owner === currentOwner();
 
 export function forgetUnsettled() {
   deviceStore.delete(OWNER);

@@ -4,7 +4,8 @@ import { AppNotificationActions, type AppNotice } from '#/core/appNotification/a
 import { every } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
 import { openSessions } from '#/platform/openSessions';
-import { openOnes, setStage, settle } from './stages';
+import type { Found } from './entries';
+import { setStage, settle, unsettled } from './stages';
 import { note } from './stored';
 
 /* How the user hears later of a request whose answer got lost. At once `handleError` tells. */
@@ -17,7 +18,7 @@ const PLAIN_TO_SEE = ['preScanMulti', 'recycleBag', 'deleteAccount'];
 /** The keys of what was cut off: on the way to this endpoint, or to any that isn't plain to see. Names them once. */
 export async function takeCutOff(endpoint?: string) {
   const elsewhere = await openSessions.list();
-  const keys = openOnes().flatMap(({ key, stage, isTold, session = '', ...one }) => {
+  const keys = unsettled().flatMap(({ key, stage, isTold, session = '', ...one }) => {
     const isMeant = endpoint ? one.endpoint === endpoint : !PLAIN_TO_SEE.includes(one.endpoint);
     return stage === 'cut off' && isTold && isMeant && !elsewhere.includes(session) ? key : [];
   });
@@ -36,7 +37,7 @@ export function* tellCutOff(endpoint?: string) {
 }
 
 /** Tells of something that got lost and is done. It is settled once the user has read the notice. */
-export function* tellFound({ key, effect, date }: NonNullable<AppNotice['found']>, notice: AppNotice) {
+export function* tellFound({ key, effect, date }: Found, notice: AppNotice) {
   setStage(key, 'shown');
   yield* put(addNotification({ ...notice, found: { key, effect, date } }));
   yield* delay(2); // notices of the same millisecond share their id, and close together

@@ -10,6 +10,8 @@ export type RequestFailure = Error & {
   isPage?: boolean;
   /** The service may have done what must be done once only. */
   isUnconfirmed?: boolean;
+  /** Of a request that may be done. */
+  key?: string;
 };
 
 export const CONNECTION_LOST = 'Request has been terminated';

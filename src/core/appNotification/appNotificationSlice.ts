@@ -1,4 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
+import type { Found } from '#/api/lostAnswers/entries';
 import { actionSet } from '../store/actionSet';
 import { on, sliceReducer } from '../store/sliceReducer';
 import { UserActions } from '../user/userSlice';
@@ -23,8 +24,8 @@ export type AppNotice = {
   numberOfLines?: number;
   /** Of the app's own. A press on the notice follows it. */
   link?: string;
-  /** The request that it tells of, whose answer got lost: its key, and what and when the service has done. */
-  found?: { key: string; effect: string; date: string };
+  /** What it tells of, if that is something whose answer got lost. */
+  found?: Found;
 };
 
 /** The type of the notice that an e-mail's link has failed. */

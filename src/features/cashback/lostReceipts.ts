@@ -1,8 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, take } from 'typed-redux-saga';
-import { canBeOf, hasEffect, withoutTold } from '#/api/lostAnswers/entries';
+import { canBeOf, hasEffect, withoutTold, type Found } from '#/api/lostAnswers/entries';
 import { lookInTime, lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/look';
-import { openOnes, settle, type Open } from '#/api/lostAnswers/stages';
+import { settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
 import { tellFound } from '#/api/lostAnswers/tell';
 import { toDate } from '#/api/records/serverTime';
 import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
@@ -43,11 +43,11 @@ function* fetchUntold() {
 /** How long a photo may take to arrive, in milliseconds. */
 const LONGEST_WAY = 300_000;
 
-type Arrival = { key: string; couponsIds: string[]; effect: string; date: number };
+type Arrival = Found & { couponsIds: string[] };
 
 /** The lost ones that have arrived. */
-function* findArrivals(isMeant: (one: Open) => boolean): Workflow<Arrival[]> {
-  const lost = openOnes('createReceipt').filter(isMeant);
+export function* findArrivals(isMeant: (one: Unsettled) => boolean): Workflow<Arrival[]> {
+  const lost = unsettled('createReceipt').filter(isMeant);
   const untold = lost.length ? yield* call(fetchUntold) : [];
   return lost.flatMap((one) => {
     const index = untold.findIndex((receipt) => canBeOf(one, receipt) && receipt.date < one.lostAt + LONGEST_WAY);
@@ -55,33 +55,24 @@ function* findArrivals(isMeant: (one: Open) => boolean): Workflow<Arrival[]> {
   });
 }
 
-const dateOf = ({ date }: Arrival) => new Date(date).toISOString();
-
-/** For a receipt that somebody waits for: they hear of it at once. Whether it may still arrive, nobody can tell. */
-export function* hasArrived(isMeant: (one: Open) => boolean): Workflow<true | undefined> {
-  const [arrival] = yield* call(findArrivals, isMeant);
-  if (!arrival) return undefined;
-  settle(arrival.key, { effect: arrival.effect, date: dateOf(arrival) });
-  return true;
-}
-
 /**
  * Who hands the same coupons in again, before they have heard that their receipt has arrived, has photographed it anew. As
  * long as nobody can tell whether it has, this throws: another photo would be another receipt.
  */
 export function* hasArrivedBefore(couponsIds: string[]) {
-  const isMeant = (one: Open) => hasEffect(one, receiptEffect(couponsIds));
-  const answer = yield* lookInTime(function* () {
-    return { hasArrived: yield* hasArrived(isMeant) };
-  });
-  if (answer) return answer.hasArrived;
-  const key = openOnes('createReceipt').find(isMeant)?.key;
-  throw Object.assign(requestFailure('Nobody can tell whether the receipt has arrived'), { isUnconfirmed: true, key });
+  const isMeant = (one: Unsettled) => hasEffect(one, receiptEffect(couponsIds));
+  const key = unsettled('createReceipt').find(isMeant)?.key;
+  if (!key) return false;
+  const arrivals = yield* lookInTime(() => findArrivals(isMeant));
+  if (!arrivals) throw requestFailure('Nobody can tell whether it has arrived', { isUnconfirmed: true, key });
+  const [arrival] = arrivals;
+  if (arrival) settle(arrival.key, arrival);
+  return Boolean(arrival);
 }
 
 function* tellArrival(arrival: Arrival) {
   const message = formatMessage(messages.app.cashback.cashOnWay);
-  yield* tellFound({ ...arrival, date: dateOf(arrival) }, { message, icon: 'check' });
+  yield* tellFound(arrival, { message, icon: 'check' });
 }
 
 const { setIsOnline } = AppActions;

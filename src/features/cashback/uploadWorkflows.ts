@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
-import { requestAndLook } from '#/api/lostAnswers/look';
+import { foundBy, requestAndLook } from '#/api/lostAnswers/look';
 import type { Answer, ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
 import { createReceipt, updateReceiptImage } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
@@ -22,7 +22,7 @@ import { removePhoto } from '#/platform/removeDocument';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
-import { hasArrived, hasArrivedBefore, receiptEffect } from './lostReceipts';
+import { findArrivals, hasArrivedBefore, receiptEffect } from './lostReceipts';
 import { ReceiptsActions, type ReceiptPhotoFile } from './receiptsSlice';
 
 /** From this attempt on a refusal is final. */
@@ -38,7 +38,7 @@ type Attempt = {
   endpoint: EndpointHandler<Answer<unknown>>;
   params?: RequestData;
   /** Whether the service has taken it before. */
-  isTaken?: () => Workflow<boolean | undefined>;
+  isTaken?: () => Workflow<boolean>;
   photo: ReceiptPhotoFile;
   form: UploadForm;
   event: AnalyticsEvent;
@@ -74,7 +74,7 @@ function* attemptUpload({ endpoint, params = {}, isTaken, photo, form, event, fa
   try {
     if (!isTaken || !(yield* isTaken())) {
       const upload = { ...form, file: fileOf(photo), fields, ofAttempt };
-      yield* requestAndLook(endpoint, params, ({ key }) => hasArrived((one) => one.key === key), upload);
+      yield* requestAndLook(endpoint, params, foundBy(findArrivals), upload);
     }
   } catch (err) {
     const verdict = verdictOf(err as Failure);

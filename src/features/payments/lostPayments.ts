@@ -1,8 +1,8 @@
 import { eventChannel } from 'redux-saga';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
-import { canBeOf, withoutTold } from '#/api/lostAnswers/entries';
-import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
-import { LONGEST_LOOK, openOnes, settle, type Open } from '#/api/lostAnswers/stages';
+import { canBeOf, withoutTold, type Found } from '#/api/lostAnswers/entries';
+import { foundBy, lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
+import { LONGEST_LOOK, settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
 import { tellFound } from '#/api/lostAnswers/tell';
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { toDate } from '#/api/records/serverTime';
@@ -27,15 +27,14 @@ import { paymentEffect } from './paymentEffect';
 import { TransactionActions } from './transactionSlice';
 
 /*
- * The life of a payment whose answer got lost:
+ * The life of a payment whose answer got lost, by its stages (`api/lostAnswers/stages`):
  *
- * 1. It keeps its key (`api/lostAnswers/doOnce`). As long as it does, the same again is the same payment.
- * 2. `requestPayment` looks for it in the history at once. If it is there, the user never hears of the loss.
- * 3. If not, the form says that it may have gone through. `tellOfLostPayments` looks again at each start, whenever the
- *    network or the service is back and after the next payment, and a notice names what it has found. A question that is
- *    open whether to pay the same again closes (`useConsent`).
- * 4. It loses its key when the user has read that notice or has seen it in the history, or after a day. From then on
- *    the same again is a new payment. Of an old one that nobody has seen they still hear for a week.
+ * - lost: `requestPayment` looks for it in the history at once. If it is there, the user never hears of the loss.
+ * - doubted: the form says that it may have gone through. `tellOfLostPayments` looks again at each start, whenever the
+ *   network or the service is back, and after the next payment.
+ * - shown: a notice names what it has found. A question that is open whether to pay the same again closes (`useConsent`).
+ * - settled: the user has read that notice, or has seen the payment in the history. The same again is a new one now, as it
+ *   is after a day. Of an old one that nobody has seen they still hear for a week.
  *
  * The history tells payments apart by kind and amount only. So every success that the user has been told of accounts
  * for one entry, and lost payments that are alike are found only once there is another entry for each of them.
@@ -61,35 +60,26 @@ function* paymentsIn(entries: HistoryEntry[]) {
   return withoutTold(payments);
 }
 
-type Payment = { entry: HistoryEntry; effect: string; date: number };
+type Paid = Found & { entry: HistoryEntry };
 
-/**
- * The open payments that the history shows, each as its key and its entry. Of several that are alike it can't tell which,
- * until it shows them all.
- */
-function findMade(payments: Payment[], isMeant: (payment: Payment, one: Open) => boolean = () => true) {
-  const open = openOnes(...PAYMENTS);
-  return open.flatMap((one) => {
-    const alike = open.filter(({ effect }) => effect === one.effect);
-    const made = payments.filter((payment) => canBeOf(one, payment) && isMeant(payment, one));
-    return made.length < alike.length ? [] : { ...made[alike.indexOf(one)]!, key: one.key };
+/** Those that these entries show. Of several that are alike they can't tell which, until they show them all. */
+function* lostAmong(entries: HistoryEntry[], isMeant: (one: Unsettled, date: number) => boolean = () => true) {
+  const payments = yield* call(paymentsIn, entries);
+  const lost = unsettled(...PAYMENTS);
+  return lost.flatMap((one): Paid | [] => {
+    const alike = lost.filter(({ effect }) => effect === one.effect);
+    const shown = payments.filter((payment) => canBeOf(one, payment) && isMeant(one, payment.date));
+    return shown.length < alike.length ? [] : { ...shown[alike.indexOf(one)]!, key: one.key };
   });
 }
 
-function* fetchNews(status: string, limit?: number) {
-  const { result, serverDateTime } = yield* request(getHistory, { status, limit });
-  return { payments: yield* call(paymentsIn, result), serverDateTime };
-}
-
-/** The user may have paid as much before, or be waiting to hear of another payment of as much. In doubt it says no. */
-function* isInHistory(effect: string, key: string) {
-  for (const status of STATES) {
-    const { payments, serverDateTime } = yield* fetchNews(status);
-    if (!findMade(payments).some((one) => one.key === key)) continue;
-    settle(key, { effect, date: serverDateTime });
-    return true;
-  }
-}
+/** Finds those that are made. Nobody looks at the history, so only what was made as they were sent counts. */
+const findPaid = (status: string, limit?: number) =>
+  function* (isMeant: (one: Unsettled) => boolean): Workflow<Paid[]> {
+    if (!unsettled(...PAYMENTS).some(isMeant)) return [];
+    const { result } = yield* request(getHistory, { status, limit });
+    return yield* lostAmong(result, (one, date) => isMeant(one) && date < one.lostAt + LONGEST_LOOK);
+  };
 
 /** Of an earlier payment of as much. They would read as the success of the one that is sent now. */
 function* clearNotices(effect: string) {
@@ -107,7 +97,7 @@ export function* requestPayment<Result>(
   order: RequestData & { effect: string },
 ): Workflow<Result | undefined> {
   yield* call(clearNotices, order.effect);
-  const answer = yield* requestAndLook(endpoint, order, ({ key }) => isInHistory(order.effect, key));
+  const answer = yield* requestAndLook(endpoint, order, foundBy(...STATES.map((status) => findPaid(status))));
   return answer === true ? undefined : answer.result;
 }
 
@@ -115,25 +105,19 @@ export function* requestPayment<Result>(
 const UNTIL_HEARD = LONGEST_LOOK + 2000;
 
 /** The user knows no more of it than that it may have been made. A coupon has no effect. */
-const isDoubted = ({ effect, stage }: Open) => Boolean(effect) && ['doubted', 'shown'].includes(stage);
+const isDoubted = ({ effect, stage }: Unsettled) => Boolean(effect) && ['doubted', 'shown'].includes(stage);
 
-/** Nobody looks at the history, so only what was made as they were sent counts. */
-const isLost = ({ date }: Payment, one: Open) => isDoubted(one) && date < one.lostAt + LONGEST_LOOK;
-
-function* findLost() {
-  const found: ReturnType<typeof findMade> = [];
-  for (const status of STATES) {
-    if (!openOnes(...PAYMENTS).some(isDoubted)) continue;
-    found.push(...findMade((yield* fetchNews(status, 1000)).payments, isLost));
-  }
+function* findDoubted() {
+  const found: Paid[] = [];
+  for (const status of STATES) found.push(...(yield* findPaid(status, 1000)(isDoubted)));
   return found;
 }
 
 /** Tells of the payments that have gone through although their answers got lost with the network. */
 export function* tellOfLostPayments() {
   yield* delay(UNTIL_HEARD);
-  for (const { key, effect, entry } of yield* lookUntilSeen(findLost)) {
-    yield* tellFound({ key, effect, date: entry.date }, paidNotice(entry, yield* select()));
+  for (const paid of yield* lookUntilSeen(findDoubted)) {
+    yield* tellFound(paid, paidNotice(paid.entry, yield* select()));
   }
 }
 
@@ -162,8 +146,7 @@ function* untilHistoryIsSeen() {
 export function* settleSeenPayments({ key }: { key: ISKey }) {
   yield* call(untilHistoryIsSeen);
   const data = yield* select(selectISData(key));
-  const seen = findMade(yield* call(paymentsIn, data as HistoryEntry[]));
-  for (const { key, effect, entry } of seen) settle(key, { effect, date: entry.date });
+  for (const paid of yield* lostAmong(data as HistoryEntry[])) settle(paid.key, paid);
 }
 
 export const lostPaymentWatchers = () => [

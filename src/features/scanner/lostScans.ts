@@ -1,5 +1,5 @@
 import { select } from 'typed-redux-saga';
-import { openOnes, settle } from '#/api/lostAnswers/stages';
+import { settle, unsettled } from '#/api/lostAnswers/stages';
 import { tellCutOff } from '#/api/lostAnswers/tell';
 import { serviceTime } from '#/core/time/serviceClock';
 import { selectUserScans } from '#/features/household/bagSelectors';
@@ -15,7 +15,7 @@ const LATEST = 60_000;
 
 /** Follows each bag that arrives. */
 export function* settleLostScans() {
-  const lost = openOnes('preScanMulti').filter(({ stage }) => stage !== 'sent');
+  const lost = unsettled('preScanMulti').filter(({ stage }) => stage !== 'sent');
   if (!lost.length) return;
   const scans = yield* select(selectUserScans());
   const newest = Math.max(...scans.map(({ createdAt }) => createdAt.getTime()));

@@ -1,6 +1,6 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
 import { lookInTime, requestAndLook } from '#/api/lostAnswers/look';
-import { openOnes } from '#/api/lostAnswers/stages';
+import { unsettled } from '#/api/lostAnswers/stages';
 import type { RequestData } from '#/api/rest/Api';
 import { checkIfUserExistsApi, deleteAccountApi } from '#/api/rest/endpoints';
 import { request } from '#/api/rest/request';
@@ -58,7 +58,7 @@ export function* awaitEndOfAccount() {
 
 /** The app was ended before the answer. */
 function* awaitLostEnd() {
-  if (openOnes('deleteAccount').length) yield* call(awaitEndOfAccount);
+  if (unsettled('deleteAccount').length) yield* call(awaitEndOfAccount);
 }
 
 export const accountDeletionWatchers = () => [
