@@ -2,7 +2,7 @@ import { createUUID } from '#/core/text/createUUID';
 import { serviceTime } from '#/core/time/serviceClock';
 import { appState } from '#/platform/appState';
 import { accessToken } from '../token/accessToken';
-import { drop, LONGEST_LOOK, setStage, settle, stageOf } from './stages';
+import { drop, isInDoubt, LONGEST_LOOK, setStage, settle } from './stages';
 import { changeStored, currentOwner, isKeyKnown, nameOf, note, readStored, type Stored } from './stored';
 
 const SECOND = 1000;
@@ -57,6 +57,9 @@ function onceInFront(note: () => unknown) {
   });
 }
 
+/** Until the user has surely been told of a loss. The same, sent again, is news again. */
+const hearing = new Map<string, ReturnType<typeof setTimeout>>();
+
 /**
  * Sends what changes something, under a key by which the service can tell a repeat from a new request. An HTTP client
  * repeats by itself when a connection dies early, and so does a user who got no answer: until it is settled, the same
@@ -77,11 +80,12 @@ export async function doOnce<Answer>(
   /** After a logout nobody hears of the answer. */
   const isHeardOf = () => session === accessToken.session;
   // They may be undone by this one, and then the same content is a new request.
-  drop((one) => !one.isTold && !(adds && one.endpoint === endpoint));
+  drop((one) => one.key !== key && !one.isTold && !(adds && one.endpoint === endpoint));
   changeStored((all) => {
     all[name] = { ...change, effect: effect && nameOf(effect), key, since, lostAt, owner, session: session.id };
   });
-  setStage(key, 'sent');
+  clearTimeout(hearing.get(key));
+  setStage(key, isInDoubt(key) ? 'sent again' : 'sent');
   try {
     const answer = await send(key);
     const { serverDateTime = '' } = (answer as { body?: { serverDateTime?: string } }).body ?? {};
@@ -99,8 +103,8 @@ export async function doOnce<Answer>(
       Object.assign(failure, { isUnconfirmed: true, key, since });
       note(key, { lostAt: serviceTime() + (failure.timeout ? LONGEST_WORK : 0) });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
-      const hear = () => isHeardOf() && stageOf(key) !== 'sent' && note(key, { isHeard: true });
-      onceInFront(() => setTimeout(hear, LONGEST_LOOK + SECOND));
+      const hear = () => isHeardOf() && note(key, { isHeard: true });
+      onceInFront(() => hearing.set(key, setTimeout(hear, LONGEST_LOOK + SECOND)));
     }
     throw failure;
   }

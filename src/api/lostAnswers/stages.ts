@@ -6,13 +6,14 @@ import { noteTold, type Told } from './entries';
 import { changeStored, contentOf, currentOwner, isOwn, nameOf, readStored, type Stored } from './stored';
 
 /**
- * The life of a request that changes something, such as a payment, until its user knows how it has ended. As long as it is
- * at one of these stages, the same press sends the same request again, under the same key, and the service does it once.
- * `settle` ends that.
+ * The life of a request that changes something, such as a payment, until its user knows how it has ended. Up to then the
+ * same press sends the same request again, under the same key, and the service does it once.
  */
 export type Stage =
   /** It is on its way (`doOnce`). */
   | 'sent'
+  /** It is on its way again, and the user still wonders what has become of the last try. */
+  | 'sent again'
   /** No answer has come. The app looks whether it is done, and may tell the user to try again (`requestAndLook`). */
   | 'lost'
   /** The user has been told that it may have gone through (`handleError`). */
@@ -20,7 +21,9 @@ export type Stage =
   /** A notice or the bag shows what has become of it, which the user may not have read yet. */
   | 'shown'
   /** An earlier session ended before its user heard of it, or another tab has it on its way. */
-  | 'cut off';
+  | 'cut off'
+  /** The user knows how it has ended (`settle`). The same press sends a new request. */
+  | 'settled';
 
 /** How long a request is `lost` before the user is told that nobody knows. */
 export const LONGEST_LOOK = 10_000;
@@ -29,23 +32,18 @@ export const LONGEST_LOOK = 10_000;
 const stages = new Map<string, Stage>();
 const changes = createListeners<string>();
 
-/** Hears the key of each request that comes to another stage, or to its end. */
+/** Hears the key of each request that comes to another stage. */
 export const followStages = changes.add;
 
-export const stageOf = (key: string) => stages.get(accessToken.session.id + key);
+const stageOf = (key: string) => stages.get(accessToken.session.id + key);
 
 export function setStage(key: string, stage: Stage, { id } = accessToken.session) {
-  stages.set(id + key, stage);
+  if (stages.get(id + key) !== 'settled') stages.set(id + key, stage);
   changes.tell(key);
 }
 
-function endStage(key: string) {
-  stages.delete(accessToken.session.id + key);
-  changes.tell(key);
-}
-
-/** Nobody knows what has become of it, also while it is sent again. */
-export const isInDoubt = (key: string) => ['sent', 'lost', 'doubted'].includes(stageOf(key) ?? '');
+/** The user wonders what has become of it, as nobody knows. */
+export const isInDoubt = (key: string) => ['sent again', 'lost', 'doubted'].includes(stageOf(key) ?? '');
 
 /** The same are new requests from now on. */
 export function drop(isMeant: (one: Stored, name: string) => boolean) {
@@ -57,7 +55,7 @@ export function drop(isMeant: (one: Stored, name: string) => boolean) {
       delete all[name];
     }
   });
-  keys.forEach(endStage);
+  keys.forEach((key) => setStage(key, 'settled'));
   return keys.length > 0;
 }
 
@@ -68,7 +66,7 @@ export function drop(isMeant: (one: Stored, name: string) => boolean) {
 export function settle(key: string, entry?: Told) {
   const isNews = drop((one) => one.key === key);
   if (isNews && entry) noteTold(entry);
-  endStage(key); // a full phone has stored nothing
+  setStage(key, 'settled'); // a full phone has stored nothing
 }
 
 const nameOfRequest = (endpoint: string, data: RequestData) =>

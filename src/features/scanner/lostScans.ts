@@ -15,7 +15,7 @@ const LATEST = 60_000;
 
 /** Follows each bag that arrives. */
 export function* settleLostScans() {
-  const lost = unsettled('preScanMulti').filter(({ stage }) => stage !== 'sent');
+  const lost = unsettled('preScanMulti').filter(({ stage }) => !['sent', 'sent again'].includes(stage));
   if (!lost.length) return;
   const scans = yield* select(selectUserScans());
   const newest = Math.max(...scans.map(({ createdAt }) => createdAt.getTime()));
