@@ -554,6 +554,13 @@ describe('what gets lost with the network', () => {
     expect([await transfer.press(), transfer.count() - before]).toEqual(['done', 2]);
   });
 
+  test('of two alike that got lost one after the other, both are told', async () => {
+    await lose({ afterwards: true }, transfer);
+    await sleep(1100); // lists may tell whole seconds only
+    await lose({ afterwards: true }, { press: payOther });
+    expect(await comeBack()).toEqual(['Transfer, 10 Coins', 'Transfer, 10 Coins']);
+  });
+
   test('a page of some gateway in answer to the repeat says nothing of the payment', async () => {
     const { press, count } = transfer;
     const before = count();

@@ -1,4 +1,5 @@
 import { serviceTime } from '#/core/time/serviceClock';
+import type { Unsettled } from './stages';
 import { currentOwner, load, nameOf, store, TOLD, WEEK, type Stored } from './stored';
 
 /*
@@ -18,9 +19,6 @@ export const isSince = (date: number, since: number) => date > since - SECOND;
 
 export const hasEffect = (one: Stored, effect: string) => one.effect === nameOf(effect);
 
-/** What a request that got lost may have brought. */
-export const canBeOf = (one: Stored, { effect, date }: Entry) => isSince(date, one.since) && hasEffect(one, effect);
-
 /** Now, unless there is a date. */
 export type Told = Partial<Entry> & Pick<Entry, 'effect'>;
 
@@ -32,16 +30,27 @@ export function noteTold({ effect, date = serviceTime() }: Told) {
   store(TOLD, JSON.stringify({ ...Object.fromEntries(recent), [name]: time }));
 }
 
-/**
- * What a list shows beyond that, the newest first. Each time that the user was told accounts for one entry: the last with
- * that effect up to then.
- */
-export function withoutTold<One extends Entry>(entries: One[]) {
+/** Each time that the user was told accounts for one entry: the last with that effect up to then. */
+function withoutTold<One extends Entry>(entries: One[]) {
   const told = load<string>(TOLD);
   return entries.filter(({ effect, date }) => {
     const name = nameOf(currentOwner(), effect);
     const index = told.findIndex(([one, time]) => one.startsWith(name) && isSince(Date.parse(time), date));
     if (index >= 0) told.splice(index, 1);
     return index < 0;
+  });
+}
+
+/**
+ * Those of these requests that a list shows to be done, each as its key and an entry of its own: one from no later than so
+ * many milliseconds after its answer got lost.
+ */
+export function findEntries<One extends Entry>(lost: Unsettled[], entries: One[], longestWay = Infinity) {
+  const left = lost.length ? withoutTold([...entries].sort((a, b) => b.date - a.date)).reverse() : [];
+  return lost.flatMap((one): (One & Found) | [] => {
+    const index = left.findIndex(
+      ({ effect, date }) => isSince(date, one.since) && date < one.lostAt + longestWay && hasEffect(one, effect),
+    );
+    return index < 0 ? [] : { ...left.splice(index, 1)[0]!, key: one.key };
   });
 }

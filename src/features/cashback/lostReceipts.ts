@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, take } from 'typed-redux-saga';
-import { canBeOf, hasEffect, withoutTold, type Found } from '#/api/lostAnswers/entries';
+import { findEntries, hasEffect, type Found } from '#/api/lostAnswers/entries';
 import { lookInTime, lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/look';
 import { settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
 import { tellFound } from '#/api/lostAnswers/tell';
@@ -25,19 +25,17 @@ import { ReceiptsActions } from './receiptsSlice';
 /** What a receipt with these coupons is recognised by. */
 export const receiptEffect = (couponsIds: string[]) => ['receipts', ...[...couponsIds].sort()].join(' ');
 
-/** Those that the user hasn't been told of, the oldest first. */
-function* fetchUntold() {
+function* fetchReceipts() {
   const lists = [];
   // One that has arrived long ago may have been reviewed.
   for (const status of ['PENDING', 'USED']) lists.push(yield* request(getUserReceipts, { status, limit: 1000 }));
   const received = lists.flatMap(({ result }) => result);
-  const receipts = received.map(({ data: { vouchers } }) => {
+  return received.map(({ data: { vouchers } }) => {
     const claims = vouchers.map(({ voucher }) => voucher.data);
     const couponsIds = claims.map(({ voucher_type_id }) => voucher_type_id);
     const date = Math.min(...claims.map(({ redeem_date }) => toDate(redeem_date).getTime()));
     return { couponsIds, effect: receiptEffect(couponsIds), date };
   });
-  return withoutTold(receipts.sort((a, b) => b.date - a.date)).reverse();
 }
 
 /** How long a photo may take to arrive, in milliseconds. */
@@ -48,11 +46,7 @@ type Arrival = Found & { couponsIds: string[] };
 /** The lost ones that have arrived. */
 export function* findArrivals(isMeant: (one: Unsettled) => boolean): Workflow<Arrival[]> {
   const lost = unsettled('createReceipt').filter(isMeant);
-  const untold = lost.length ? yield* call(fetchUntold) : [];
-  return lost.flatMap((one) => {
-    const index = untold.findIndex((receipt) => canBeOf(one, receipt) && receipt.date < one.lostAt + LONGEST_WAY);
-    return index < 0 ? [] : { ...untold.splice(index, 1)[0]!, key: one.key };
-  });
+  return lost.length ? findEntries(lost, yield* call(fetchReceipts), LONGEST_WAY) : [];
 }
 
 /**

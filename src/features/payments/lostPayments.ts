@@ -1,6 +1,6 @@
 import { eventChannel } from 'redux-saga';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
-import { canBeOf, withoutTold, type Found } from '#/api/lostAnswers/entries';
+import { findEntries, type Found } from '#/api/lostAnswers/entries';
 import { foundBy, lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
 import { LONGEST_LOOK, settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
 import { tellFound } from '#/api/lostAnswers/tell';
@@ -46,30 +46,25 @@ const GLANCE = 1000;
 
 const selectNotices = ({ appNotification }: RootState) => appNotification.notifications;
 
+type Paid = Found & { entry: HistoryEntry };
+
 /**
- * What the user has paid and not been told of, among the history's entries. A coupon is no news: the same again brings the
- * one that was bought.
+ * Those of the meant ones that these entries show. Of several that are alike they can't tell which, until there is one for
+ * each. A coupon is no news: the same again brings the one that was bought.
  */
-function* paymentsIn(entries: HistoryEntry[]) {
+function* paidAmong(entries: HistoryEntry[], isMeant: (one: Unsettled) => boolean, longestWay?: number) {
   const name = yield* select(selectName());
   const isReceived = ({ type, to, points = 0, cash = 0 }: HistoryEntry) =>
     type === transactionTypes.TRANSFERS && to === name && points >= 0 && cash >= 0;
   const payments = entries
     .filter((entry) => entry.type !== transactionTypes.VOUCHERS && !isReceived(entry))
     .map((entry) => ({ entry, effect: paymentEffect(entry), date: toDate(entry.date).getTime() }));
-  return withoutTold(payments);
-}
-
-type Paid = Found & { entry: HistoryEntry };
-
-/** Those that these entries show. Of several that are alike they can't tell which, until they show them all. */
-function* lostAmong(entries: HistoryEntry[], isMeant: (one: Unsettled, date: number) => boolean = () => true) {
-  const payments = yield* call(paymentsIn, entries);
   const lost = unsettled(...PAYMENTS);
-  return lost.flatMap((one): Paid | [] => {
+  const paid = findEntries(lost, payments, longestWay);
+  return lost.filter(isMeant).flatMap((one): Paid[] => {
     const alike = lost.filter(({ effect }) => effect === one.effect);
-    const shown = payments.filter((payment) => canBeOf(one, payment) && isMeant(one, payment.date));
-    return shown.length < alike.length ? [] : { ...shown[alike.indexOf(one)]!, key: one.key };
+    const isSure = alike.every(({ key }) => paid.some((found) => found.key === key));
+    return isSure ? paid.filter(({ key }) => key === one.key) : [];
   });
 }
 
@@ -78,7 +73,7 @@ const findPaid = (status: string, limit?: number) =>
   function* (isMeant: (one: Unsettled) => boolean): Workflow<Paid[]> {
     if (!unsettled(...PAYMENTS).some(isMeant)) return [];
     const { result } = yield* request(getHistory, { status, limit });
-    return yield* lostAmong(result, (one, date) => isMeant(one) && date < one.lostAt + LONGEST_LOOK);
+    return yield* paidAmong(result, isMeant, LONGEST_LOOK);
   };
 
 /** Of an earlier payment of as much. They would read as the success of the one that is sent now. */
@@ -146,7 +141,7 @@ function* untilHistoryIsSeen() {
 export function* settleSeenPayments({ key }: { key: ISKey }) {
   yield* call(untilHistoryIsSeen);
   const data = yield* select(selectISData(key));
-  for (const paid of yield* lostAmong(data as HistoryEntry[])) settle(paid.key, paid);
+  for (const paid of yield* paidAmong(data as HistoryEntry[], () => true)) settle(paid.key, paid);
 }
 
 export const lostPaymentWatchers = () => [
