@@ -269,7 +269,7 @@ test.describe('by a finger', () => {
   });
 });
 
-test('nor does it answer an alert that the first half has opened', async ({ page }) => {
+test('a double tap does not answer the alert that its first half has opened', async ({ page }) => {
   await page.goto('/app/?scene=alert');
   await page.getByRole('button', { name: 'Ask' }).click();
   const ok = page.getByRole('button', { name: 'OK' });

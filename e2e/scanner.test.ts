@@ -118,7 +118,7 @@ test.describe('with packages in view', () => {
     await expect(hint(page)).toBeVisible({ timeout: 10_000 });
   });
 
-  test('nor does it get lost while the app is in the background', async ({ page, sandbox }) => {
+  test('a late answer is there when the user comes back from another app', async ({ page, sandbox }) => {
     const release = sandbox.hold({ on: 'POST /scans/multi_pre', times: 1 });
     await signInByHand(page);
     await busy(page).waitFor();
@@ -181,7 +181,7 @@ test.describe('with a package that shows a barcode and a QR code', () => {
     await expectOneScan(page, sandbox, 2500);
   });
 
-  test('nor is it scanned again where pictures take long to read', async ({ page, sandbox }) => {
+  test('its barcode is scanned once also where pictures take long to read', async ({ page, sandbox }) => {
     await page.addInitScript(() => {
       const { postMessage } = Worker.prototype;
       Worker.prototype.postMessage = function (...job) {

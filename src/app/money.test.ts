@@ -393,7 +393,7 @@ describe('what gets lost with the network', () => {
     await answer;
   });
 
-  test('nor is it asked of a money voucher, whose page was opened anew', async () => {
+  test('a money voucher whose page was opened anew brings no question whether to pay again', async () => {
     await lose({ afterwards: true }, way('money voucher'));
     const voucher = { id: 'money-1', couponMethod: 'money', price: { points: 100 } } as Voucher;
     const { result } = renderHook(() => useRedemption(voucher), inStore(store));
@@ -462,7 +462,7 @@ describe('what gets lost with the network', () => {
     expect([await transfer.press(), transfer.count() - before]).toEqual(['done', 1]);
   });
 
-  test('nor is another one that still waits for its answer', async () => {
+  test('a payment that still waits for its answer is not told as made when another one got lost', async () => {
     const { press, count } = withdrawal;
     const before = count();
     await lose({}, transfer);
@@ -619,7 +619,7 @@ describe('what gets lost with the network', () => {
     expect(await transfer.press()).toBe('unknown');
   });
 
-  test('nor is the next one taken for it', async () => {
+  test('the next payment is not taken for a lost one that was told', async () => {
     const { press, count } = transfer;
     const before = count();
     await lose({ afterwards: true }, transfer);

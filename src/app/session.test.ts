@@ -211,7 +211,7 @@ describe('one token is renewed once', () => {
     expect(timesAsked(RENEWAL)).toBe(1);
   });
 
-  test('and a slow check does not bring the old one back', async () => {
+  test('when a slow check has not seen the renewal, which does not bring the old one back', async () => {
     await signIn();
     const check = app.run(refreshTokenIfNeeded).toPromise();
     app.dispatch(TokenActions.renewToken());

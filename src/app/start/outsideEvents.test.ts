@@ -107,7 +107,7 @@ test('what attribution tells beside a link is kept with it, and tells whether it
   actions.length = 0;
 });
 
-test('so is a link that comes while the app runs', () => {
+test('a link that comes while the app runs is offered once more to the first who signs in', () => {
   simulateLink('gettobrin://history');
   dispatch(LinkActions.follow('gettobrin://history', {}, false));
   signIn();

@@ -224,7 +224,7 @@ test.each<[string, () => unknown]>([
   expect([received(), await run(), received()]).toEqual([5, 'paid', 10]);
 });
 
-test('nor is one from another phone, also when the profile has come late', async () => {
+test('an equal payment from another phone is not taken for one that never arrived, also when the profile has come late', async () => {
   const { id } = app.getState().user;
   app.dispatch(UserActions.getProfileSuccess({ data: { id, serverDateTimeOffset: 60_000 } as never }));
   enter(sandbox, newEntry(demoUser.id, 'transfers', { points: -5 }));
@@ -233,7 +233,7 @@ test('nor is one from another phone, also when the profile has come late', async
   expect(await run()).toMatch(UNKNOWN);
 });
 
-test('nor is one that arrives late', async () => {
+test('an equal payment that arrives late is not taken for one that never arrived', async () => {
   await loseConnection();
   sandbox.steer.disturb({ on, times: 1, status: 504, delay: 100 });
   const second = run('5', veteranUser.email);
@@ -274,7 +274,7 @@ test.each([
   expect([told, received()]).toEqual(['paid', 10]);
 });
 
-test('so it is when an app that knew no service’s time has stored it, on a phone that is ahead', async () => {
+test('it is a new one after such a look also when an app that knew no service’s time has stored it, on a phone that is ahead', async () => {
   const { now } = Date;
   const ahead = 60_000;
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);

@@ -267,7 +267,7 @@ describe('the open list', () => {
     expect(slice().permissionError).toBe(false);
   });
 
-  test('and the active list are not taken for each other', async () => {
+  test('is not taken for the active one, which arrives with it', async () => {
     addNewerList();
     await Promise.all([open(), app.succeeds(Actions.setActiveShoppingList, undefined)]);
     expect([slice().currentShoppingList?._id, slice().activeShoppingList?._id]).toEqual([weekend.id, 'newer']);
