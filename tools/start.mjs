@@ -21,6 +21,13 @@ const children = [];
 for (const signal of ['SIGINT', 'SIGTERM'])
   process.on(signal, () => (children.length ? children.forEach((child) => child.kill(signal)) : process.exit()));
 
+// The shell between npm and this command hands no signal on, so it looks whether who started it is still there. What other
+// scripts of npm leave running, or a terminal that one has opened, is meant to stay.
+if (['start', 'dev'].includes(process.env.npm_lifecycle_event)) {
+  const starter = process.ppid;
+  setInterval(() => process.ppid !== starter && process.kill(process.pid, 'SIGTERM'), 500).unref();
+}
+
 checkNode();
 for (const port of isDev ? [PORT, DEV_PORT] : [PORT]) {
   if (!(await isFree(port))) stop(`Port ${port} is taken. Choose another one: npm start -- --port 3100`);

@@ -82,6 +82,8 @@ if (isWanted('journeys')) void browser();
 await install();
 for (const stage of stages) {
   const waiting = Object.entries(stage).filter(([name]) => isWanted(name));
+  if (!waiting.length) continue;
+  console.log(`Running ${waiting.map(([name]) => name).join(', ')}`);
   const work = async () => {
     while (waiting.length) await runPart(waiting.shift());
   };
