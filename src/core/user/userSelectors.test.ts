@@ -2,6 +2,7 @@ import type { RootState } from '#/app/reducers';
 import { reduceFrom, stateAfter } from '#test/stateAfter';
 import { AppInfoActions } from '../appInfo/appInfoSlice';
 import { AppSettingsActions } from '../appSettings/appSettingsSlice';
+import { noteServiceTime } from '../time/serviceClock';
 import { ageInYears } from './ageInYears';
 import { selectPhone, selectPhoneCountryCode } from './phoneSelectors';
 import * as select from './userSelectors';
@@ -90,6 +91,17 @@ test('an account may redeem once it has the age in whole weeks', () => {
   expect(canRedeem(new Date(2024, 4, 6, 9).toISOString())).toBe(true);
   expect(canRedeem(new Date(2024, 4, 6, 10).toISOString())).toBe(false);
   expect(canRedeem('0000-00-00 00:00:00')).toBe(true);
+});
+
+test('a phone whose clock is days late calls no account too young', () => {
+  const created = new Date(2024, 4, 13, 9).toISOString();
+  const loaded = stateAfter(AppInfoActions.setAppInfo({ params: { REDEEM_TRANSFER_LIMIT_WEEKS: '1' } }, null));
+  const now = new Date();
+  jest.setSystemTime(new Date(2024, 4, 17, 9));
+  noteServiceTime(now.toISOString(), Date.now());
+  expect(select.selectIsPossibleRedeem()(withUser({ created }, loaded))).toBe(true);
+  jest.setSystemTime(now);
+  noteServiceTime(now.toISOString(), Date.now());
 });
 
 test('the picture is the user’s own, else the bird', () => {

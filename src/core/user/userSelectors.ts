@@ -10,6 +10,7 @@ import { NAME_FLITT } from '../locale/nameFlitt';
 import { normalizeCurrencySymbol, normalizeCurrencySymbolISO } from '../money/ExchangeCurrencyHelper';
 import { createPropertySelectorCreator } from '../store/propertySelector';
 import { shared } from '../store/shared';
+import { serviceTime } from '../time/serviceClock';
 import { ageInYears } from './ageInYears';
 import type { UserState } from './UserState';
 
@@ -58,7 +59,7 @@ export const selectCheckProfileInfo = fromUser((user) =>
 export const selectIsPossibleRedeem = () => {
   const [selectCreated, selectLimit] = [selectUserCreationDate(), selectRedeemTransferLimitWeeks()];
   // No memo: it would keep the time too.
-  return (state: RootState) => !(betweenDates('week', selectCreated(state), new Date()) < selectLimit(state));
+  return (state: RootState) => !(betweenDates('week', selectCreated(state), serviceTime()) < selectLimit(state));
 };
 
 // Signing in

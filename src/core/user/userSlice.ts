@@ -22,6 +22,7 @@ import type {
 } from './accountRequests';
 import { loginType, type LoginType } from './loginType';
 import { bareChange, change, changing, outcomes, request, requestOnce } from '../store/requestActions';
+import { serviceTime } from '../time/serviceClock';
 import type { User } from './User';
 import { getInitialState, type UserState } from './UserState';
 
@@ -344,7 +345,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
   }),
   on(UserActions.shouldShowNotificationPopup, setField('isNotificationPopupVisibleRecycleReopen')),
   on(UserActions.acceptTermsSuccess, (state) => {
-    state.dateAcceptTermsOfUse = new Date().toISOString();
+    state.dateAcceptTermsOfUse = new Date(serviceTime()).toISOString();
   }),
   // Its fetch fields are right in the user's record.
   onRequest<FetchState, typeof UserActions, 'deleteAccount'>(

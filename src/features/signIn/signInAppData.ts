@@ -1,8 +1,9 @@
+import { serviceTime } from '#/core/time/serviceClock';
 import { deviceInfo } from '#/services/deviceInfo';
 
 /** The phone as every sign-in describes it. Whoever signs in approves the terms with it. */
 export function signInAppData(country: string) {
-  const now = new Date().toISOString();
+  const now = new Date(serviceTime()).toISOString();
   return {
     ...deviceInfo,
     user_terms: true,

@@ -2,6 +2,7 @@ import { call, put } from 'typed-redux-saga';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
 import { outcomesOf } from '#/core/store/requestActions';
+import { serviceTime } from '#/core/time/serviceClock';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { refuseInvitation } from '#/features/household/invitationWorkflows';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
@@ -16,7 +17,7 @@ export function* openShoppingListInvitation(link: Link) {
 
 /** A date that can't be read is left for the service to judge. */
 const isExpired = (date: unknown) =>
-  !date || (dayjs(date as DateInput).isValid() && !dayjs(date as DateInput).isAfter(dayjs()));
+  !date || (dayjs(date as DateInput).isValid() && !dayjs(date as DateInput).isAfter(serviceTime()));
 
 /** A bare code comes without a date; the service knows whether it still holds. */
 export function* openHouseholdInvitation(link: Link) {
