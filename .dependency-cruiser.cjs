@@ -58,6 +58,21 @@ module.exports = {
       to: { path: '^src/core/store/promisifyAction\\.ts$' },
     },
     {
+      name: 'lost-answers-below-requests',
+      comment:
+        'What keeps and sends a request lies below REST and gRPC. What looks for its outcome stands in `outcome/`.',
+      severity: 'error',
+      from: { path: '^src/api/lostAnswers/[^/]+$', pathNot: '\\.test\\.tsx?$' },
+      to: { path: '^src/api/(rest|grpc|lostAnswers/outcome)/' },
+    },
+    {
+      name: 'outcomes-above-requests',
+      comment: 'It sends requests itself, so it is handed to them.',
+      severity: 'error',
+      from: { path: '^src/api/(rest|grpc)/', pathNot: '\\.test\\.tsx?$' },
+      to: { path: '^src/api/lostAnswers/outcome/', dependencyTypesNot: ['type-only'] },
+    },
+    {
       name: 'sandbox-stands-alone',
       severity: 'error',
       from: { path: '^sandbox/', pathNot: '\\.test\\.tsx?$' },

@@ -1,4 +1,4 @@
-import { foundWatchers } from '#/api/lostAnswers/tell';
+import { lostAnswerWatchers } from '#/api/lostAnswers/outcome/lostAnswerWatchers';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { balanceWatchers } from '#/features/balance/balanceWorkflows';
 import { bankAccountsWatchers } from '#/features/bankAccounts/bankAccountsWorkflows';
@@ -64,7 +64,7 @@ export const watchers = [
   ...accountDeletionWatchers(),
   ...profileDataWatchers(),
   ...tokenWatchers(),
-  ...foundWatchers(),
+  ...lostAnswerWatchers(),
   ...stationWatchers(),
   ...stationTypesWatchers(),
   ...stationCreationWatchers(),

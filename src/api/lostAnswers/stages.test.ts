@@ -3,7 +3,7 @@ import { accessToken } from '../token/accessToken';
 import { doOnce } from './doOnce';
 import { isInDoubt, setStage, settle, unsettled, type Stage } from './stages';
 import { forgetUnsettled } from './stored';
-import { takeCutOff } from './tell';
+import { takeCutOff } from './outcome/tell';
 
 const PAYMENT = { endpoint: 'simpleTransaction', content: '5 SEK', isTold: true };
 

@@ -1,9 +1,7 @@
-import { serviceTime } from '#/core/time/serviceClock';
 import { createListeners } from '#/platform/shared/listeners';
-import type { RequestData } from '../rest/Api';
 import { accessToken } from '../token/accessToken';
 import { noteTold, type Told } from './entries';
-import { changeStored, contentOf, currentOwner, isOwn, nameOf, readStored, type Stored } from './stored';
+import { changeStored, isOwn, readStored, type Stored } from './stored';
 
 /**
  * The life of a request that changes something, such as a payment, until its user knows how it has ended. Up to then the
@@ -68,21 +66,6 @@ export function settle(key: string, entry?: Told) {
   if (isNews && entry) noteTold(entry);
   setStage(key, 'settled'); // a full phone has stored nothing
 }
-
-const nameOfRequest = (endpoint: string, data: RequestData) =>
-  nameOf(currentOwner(), endpoint, contentOf(endpoint, data));
-
-/** All that had been sent there by then, with these data if there are any, is seen to be done: the same is a new request. */
-export function settleAll(endpoint: string, data?: RequestData, until = Date.now()) {
-  const meant = data && nameOfRequest(endpoint, data);
-  drop(
-    (one, name) =>
-      isOwn(one) && one.endpoint === endpoint && one.since <= serviceTime(until) && (!meant || name === meant),
-  );
-}
-
-/** The key of the same request, if it has been sent before and isn't settled, however long ago. */
-export const findKey = (endpoint: string, data: RequestData) => readStored()[nameOfRequest(endpoint, data)]?.key;
 
 /** The user's requests that aren't settled: to these endpoints, or to any. */
 export const unsettled = (...endpoints: string[]) =>

@@ -2,8 +2,6 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { serviceTime } from '#/core/time/serviceClock';
 import { deviceStore } from '#/platform/keyValueStore';
-import type { RequestData } from '../rest/Api';
-import { API_ENDPOINTS } from '../rest/endpointTable';
 
 const STORED_UNDER = 'api/unsettled';
 const OWNER = 'api/unsettledOf';
@@ -40,17 +38,6 @@ export type Stored = {
 
 /** What is asked for may hold names and amounts, so it is stored in a form that tells nothing. */
 export const nameOf = (...parts: string[]) => bytesToHex(sha256(utf8ToBytes(parts.join(''))).slice(0, 16));
-
-/**
- * What makes two requests to an endpoint the same: the fields that the table names, or all but the phone's description of
- * itself, which tells the time.
- */
-export function contentOf(endpoint: string, { app_data: phone, ...data }: RequestData) {
-  const { once } = API_ENDPOINTS[endpoint] ?? {};
-  if (Array.isArray(once)) return JSON.stringify(once.map((name) => data[name]));
-  if (data.typed) return JSON.stringify(data.typed);
-  return JSON.stringify(Object.keys(data).length ? data : phone);
-}
 
 const isYounger = (age: number, { since }: Stored) => serviceTime() - since < age;
 

@@ -11,9 +11,9 @@ import { normalizeBrands } from '../records/brand';
 import { item, itemOrNothing, list, nothing } from '../records/normalizer';
 import { Api } from './Api';
 import type { RequestFailure } from './RequestFailure';
-import { settleAll } from '../lostAnswers/stages';
-import { takeCutOff } from '../lostAnswers/tell';
-import type * as nextRun from '../lostAnswers/tell';
+import { settleAll } from '../lostAnswers/outcome/sentBefore';
+import { takeCutOff } from '../lostAnswers/outcome/tell';
+import type * as nextRun from '../lostAnswers/outcome/tell';
 import { PATIENCE } from './endpointTable';
 import { updateReceiptImageMLApi } from './imageServices';
 import { sendForm } from './sendForm';
@@ -270,7 +270,7 @@ test.each([
   await until(() => asked.length > length);
 
   await jest.isolateModulesAsync(async () => {
-    const { takeCutOff: tells } = jest.requireActual<typeof nextRun>('../lostAnswers/tell');
+    const { takeCutOff: tells } = jest.requireActual<typeof nextRun>('../lostAnswers/outcome/tell');
     const told: number[] = [];
     for (const user of [2, 1, 1]) {
       setKeyOwner(user);

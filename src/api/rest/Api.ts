@@ -6,7 +6,6 @@ import { accessToken, TokenHolder } from '../token/accessToken';
 import { invalidEndpoint, invalidPathValue, noUrl, notLoggedIn } from './ApiError';
 import { ApiRequest, type Headers } from './ApiRequest';
 import { API_ENDPOINTS, PATIENCE, type EndpointInfo } from './endpointTable';
-import { contentOf } from '../lostAnswers/stored';
 
 /**
  * What fills the path, and what is sent. Two fields stay here: the `etag` of what the app has, and the `effect` that
@@ -68,10 +67,19 @@ function toQuery(data: RequestData): string {
 const withQuery = (address: string, query: string) =>
   query ? address + (address.includes('?') ? '&' : '?') + query : address;
 
-const changeOf = (name: string, { once, adds }: EndpointInfo, data: RequestData) => ({
-  content: contentOf(name, data),
+/**
+ * What makes two requests the same: the fields that the table names, or all but the phone's description of itself, which
+ * tells the time.
+ */
+export function contentOf({ app_data: phone, ...data }: RequestData, once?: true | string[]) {
+  if (Array.isArray(once)) return JSON.stringify(once.map((name) => data[name]));
+  if (data.typed) return JSON.stringify(data.typed);
+  return JSON.stringify(Object.keys(data).length ? data : phone);
+}
+
+const changeOf = (data: RequestData, once?: true | string[]) => ({
+  content: contentOf(data, once),
   isTold: Boolean(once),
-  adds,
   effect: data.effect as string | undefined,
   hasPassword: 'password' in data,
 });
@@ -123,7 +131,7 @@ export class Api {
   }
 
   createEndpoint<Body>(name: string, info: EndpointInfo, normalize: ResponseNormalizer<Body>): EndpointHandler<Body> {
-    const { method, path, token, asks = method === 'get', patience = PATIENCE } = info;
+    const { method, path, token, once, adds, asks = method === 'get', patience = PATIENCE } = info;
     const names = Api.getPathParams(path);
     const unsent = [...names, 'effect', 'typed'];
     const hasBody = method === 'post' || method === 'patch' || method === 'put';
@@ -155,7 +163,7 @@ export class Api {
         deadline: AppConfig.REQUEST_DEADLINE_TIMEOUT,
         token: lent,
         isRenewal: name === 'renewToken',
-        change: asks ? undefined : changeOf(name, info, data),
+        change: asks ? undefined : { ...changeOf(data, once), adds },
         onResponse: (status, answerHeader) => {
           if (answerHeader.authorization) lent.replace(answerHeader.authorization);
           this.report(name, info, status, Date.now() - startTime);

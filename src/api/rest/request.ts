@@ -1,14 +1,17 @@
 import { select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { selectIsOnline } from '#/core/app/appSelectors';
+import type { findDone } from '../lostAnswers/outcome/findDone';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
 import { carry } from './carry';
-import { findDone } from '../lostAnswers/findDone';
 import type { RequestFailure } from './RequestFailure';
 import { sendForm, type UploadForm } from './sendForm';
 
 export const NO_INTERNET_CONNECTION = 'NO_INTERNET_CONNECTION';
+
+/** Looks whether a request that has failed is done after all. Without it, what has failed stays so. */
+export const afterFailure: { findDone?: typeof findDone } = {};
 
 /** As `request`, with the answer's status and headers. */
 export function* requestResponse<Body>(
@@ -22,7 +25,7 @@ export function* requestResponse<Body>(
     try {
       return await (form ? sendForm(endpoint(data), form) : endpoint(data, etag));
     } catch (failure) {
-      const done = await findDone<Body>(endpoint, data ?? {}, failure as RequestFailure, before);
+      const done = await afterFailure.findDone?.(endpoint, data ?? {}, failure as RequestFailure, before);
       if (done) return done;
       throw failure;
     }

@@ -1,9 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, take } from 'typed-redux-saga';
 import { findEntries, hasEffect, type Found } from '#/api/lostAnswers/entries';
-import { lookInTime, lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/look';
+import { lookInTime, lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/outcome/look';
 import { settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
-import { tellFound } from '#/api/lostAnswers/tell';
+import { tellFound } from '#/api/lostAnswers/outcome/tell';
 import { toDate } from '#/api/records/serverTime';
 import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
 import { request } from '#/api/rest/request';

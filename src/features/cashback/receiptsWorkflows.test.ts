@@ -3,7 +3,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
 import { isInDoubt, setStage, unsettled } from '#/api/lostAnswers/stages';
 import { forgetUnsettled } from '#/api/lostAnswers/stored';
-import { takeCutOff } from '#/api/lostAnswers/tell';
+import { takeCutOff } from '#/api/lostAnswers/outcome/tell';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';

@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
-import { foundBy, requestAndLook } from '#/api/lostAnswers/look';
+import { foundBy, requestAndLook } from '#/api/lostAnswers/outcome/look';
 import type { Answer, ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
 import { createReceipt, updateReceiptImage } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';

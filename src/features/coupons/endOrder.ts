@@ -1,4 +1,4 @@
-import { settleAll } from '#/api/lostAnswers/stages';
+import { settleAll } from '#/api/lostAnswers/outcome/sentBefore';
 import type { Redeem } from '#/api/records/redeem';
 
 /** Who has had a coupon and takes it again means a new one, also if the first one's answer got lost. */

@@ -1,7 +1,8 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
 import { isSince } from '#/api/lostAnswers/entries';
-import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
-import { findKey, isInDoubt, setStage, settle } from '#/api/lostAnswers/stages';
+import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/outcome/look';
+import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
+import { isInDoubt, setStage, settle } from '#/api/lostAnswers/stages';
 import { isEndOfDay, type Redeem } from '#/api/records/redeem';
 import type { RequestData } from '#/api/rest/Api';
 import {

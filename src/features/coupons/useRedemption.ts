@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import { findKey } from '#/api/lostAnswers/stages';
+import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
 import type { Voucher } from '#/api/records/voucher';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';

@@ -1,6 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import type { RootState } from '#/app/reducers';
+import { lostAnswerWatchers } from '#/api/lostAnswers/outcome/lostAnswerWatchers';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -37,7 +38,10 @@ globalThis.fetch = (address, options) => {
 };
 
 const startApp = (preloadedState?: Partial<RootState>) =>
-  makeStore({ preloadedState, watchers: [...householdWatchers(), ...scannerWatchers(), ...refetchWatchers()] });
+  makeStore({
+    preloadedState,
+    watchers: [...householdWatchers(), ...scannerWatchers(), ...refetchWatchers(), ...lostAnswerWatchers()],
+  });
 
 const household = () => app.getState().household;
 const selected = () => app.getState().appSettings.selectedRecyclingBag;

@@ -1,5 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
-import { settleAll } from '#/api/lostAnswers/stages';
+import { settleAll } from '#/api/lostAnswers/outcome/sentBefore';
 import type { HouseholdAccount } from '#/api/records/household';
 import { request } from '#/api/rest/request';
 import {

@@ -1,9 +1,9 @@
 import { eventChannel } from 'redux-saga';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { findEntries, type Found } from '#/api/lostAnswers/entries';
-import { foundBy, lookUntilSeen, requestAndLook } from '#/api/lostAnswers/look';
+import { foundBy, lookUntilSeen, requestAndLook } from '#/api/lostAnswers/outcome/look';
 import { LONGEST_LOOK, settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
-import { tellFound } from '#/api/lostAnswers/tell';
+import { tellFound } from '#/api/lostAnswers/outcome/tell';
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { toDate } from '#/api/records/serverTime';
 import type { Answer, EndpointHandler, RequestData } from '#/api/rest/Api';

@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { findKey } from '#/api/lostAnswers/stages';
+import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
 import type { RootState } from '#/app/reducers';
 import { useSelect } from '#/core/store/useSelect';
 import { selectAccountId, selectBalanceId } from '#/features/balance/balanceSelectors';

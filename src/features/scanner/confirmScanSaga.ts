@@ -1,5 +1,5 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
-import { requestAndLook } from '#/api/lostAnswers/look';
+import { requestAndLook } from '#/api/lostAnswers/outcome/look';
 import type { RecycledScan } from '#/api/records/recycledScan';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { recycleBag } from '#/api/rest/endpoints';

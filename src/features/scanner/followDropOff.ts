@@ -1,5 +1,5 @@
 import { call, cancel, delay, fork, put, race, select, take } from 'typed-redux-saga';
-import { lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/look';
+import { lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/outcome/look';
 import { setStage, settle } from '#/api/lostAnswers/stages';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { AppConfig } from '#/core/config/AppConfig';

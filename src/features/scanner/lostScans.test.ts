@@ -1,5 +1,7 @@
 import type * as lastRun from '#/api/lostAnswers/doOnce';
-import { contentOf, forgetUnsettled } from '#/api/lostAnswers/stored';
+import { forgetUnsettled } from '#/api/lostAnswers/stored';
+import { contentOf } from '#/api/rest/Api';
+import { API_ENDPOINTS } from '#/api/rest/endpointTable';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
@@ -79,7 +81,7 @@ function scan(code: string, groupId = '') {
 /** The user ends the app while it waits for the answer, and starts it again. */
 async function scanAndEnd(code: string, isDone: boolean, groupId?: string) {
   const data = { items: itemsOf(code), groupId };
-  const change = { endpoint: 'preScanMulti', content: contentOf('preScanMulti', data), isTold: true };
+  const change = { endpoint: 'preScanMulti', content: contentOf(data, API_ENDPOINTS.preScanMulti!.once), isTold: true };
   await new Promise<void>((resolve) =>
     jest.isolateModules(() => {
       const run = jest.requireActual<typeof lastRun>('#/api/lostAnswers/doOnce');

@@ -1,6 +1,6 @@
 import { select } from 'typed-redux-saga';
 import { settle, unsettled } from '#/api/lostAnswers/stages';
-import { tellCutOff } from '#/api/lostAnswers/tell';
+import { tellCutOff } from '#/api/lostAnswers/outcome/tell';
 import { serviceTime } from '#/core/time/serviceClock';
 import { selectUserScans } from '#/features/household/bagSelectors';
 

@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { isSince } from '#/api/lostAnswers/entries';
-import { requestAndLook } from '#/api/lostAnswers/look';
+import { requestAndLook } from '#/api/lostAnswers/outcome/look';
 import type { ScanRecord } from '#/api/records/scan';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { preScanMulti } from '#/api/rest/endpoints';

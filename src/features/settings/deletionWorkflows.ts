@@ -1,5 +1,5 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
-import { lookInTime, requestAndLook } from '#/api/lostAnswers/look';
+import { lookInTime, requestAndLook } from '#/api/lostAnswers/outcome/look';
 import { unsettled } from '#/api/lostAnswers/stages';
 import type { RequestData } from '#/api/rest/Api';
 import { checkIfUserExistsApi, deleteAccountApi } from '#/api/rest/endpoints';

@@ -1,7 +1,7 @@
 import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
 import { isSince } from '#/api/lostAnswers/entries';
-import { requestAndLook } from '#/api/lostAnswers/look';
-import { settleAll } from '#/api/lostAnswers/stages';
+import { requestAndLook } from '#/api/lostAnswers/outcome/look';
+import { settleAll } from '#/api/lostAnswers/outcome/sentBefore';
 import type { ShoppingListProduct } from '#/api/records/shoppingList';
 import { NO_INTERNET_CONNECTION, request } from '#/api/rest/request';
 import {

@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
+import { lostAnswerWatchers } from '#/api/lostAnswers/outcome/lostAnswerWatchers';
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
@@ -35,7 +36,8 @@ globalThis.fetch = (address, options) => {
   return fetch(address, options);
 };
 
-const startApp = (more: Watcher[] = []) => makeStore({ watchers: [...shoppingListWatchers(), ...more] });
+const startApp = (more: Watcher[] = []) =>
+  makeStore({ watchers: [...shoppingListWatchers(), ...lostAnswerWatchers(), ...more] });
 
 const slice = () => app.getState().shoppingList;
 const groups = () => slice().currentShoppingList?.data.products?.map(({ data }) => data.map(({ data }) => data.name));

@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { setKeyOwner } from '#/api/lostAnswers/stored';
-import { tellCutOff } from '#/api/lostAnswers/tell';
+import { tellCutOff } from '#/api/lostAnswers/outcome/tell';
 import { selectAppInfo } from '#/core/appInfo/appInfoSelectors';
 import {
   selectAppCountry,

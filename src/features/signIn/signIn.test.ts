@@ -4,6 +4,7 @@ import { nothing } from '#/api/records/normalizer';
 import api from '#/api/rest/Api';
 import { accessToken } from '#/api/token/accessToken';
 import { getAccessToken, saveToken } from '#/api/token/tokenStore';
+import { lostAnswerWatchers } from '#/api/lostAnswers/outcome/lostAnswerWatchers';
 import { tokenWatchers } from '#/api/token/tokenWorkflows';
 import { replayOfflineQueue, syncQueue } from '#/app/start/offlineQueueWorkflows';
 import { AppActions } from '#/core/app/appSlice';
@@ -44,7 +45,7 @@ const { actions, record } = recordActions();
 
 function startApp() {
   const queue = [started(syncQueue), every(AppActions.setIsOnline, replayOfflineQueue)];
-  const watchers = [...signInWatchers(), ...registerWatchers(), ...tokenWatchers(), ...queue];
+  const watchers = [...signInWatchers(), ...registerWatchers(), ...tokenWatchers(), ...lostAnswerWatchers(), ...queue];
   const store = makeStore({ watchers, middleware: record });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   return store;

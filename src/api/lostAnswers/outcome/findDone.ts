@@ -2,8 +2,8 @@ import type { RootState } from '#/app/reducers';
 import { isVerdict } from '#/core/data/isVerdict';
 import { getDaysBetweenDates } from '#/core/dates/betweenDates';
 import { sleep } from '#/core/time/sleep';
-import type { EndpointHandler, RequestData } from '../rest/Api';
-import type { ApiResponse } from '../rest/ApiRequest';
+import type { EndpointHandler, RequestData } from '../../rest/Api';
+import type { ApiResponse } from '../../rest/ApiRequest';
 import {
   getAllShoppingListsApi,
   getBankAccounts,
@@ -11,10 +11,11 @@ import {
   getProfile,
   getShoppingListByIdApi,
   login,
-} from '../rest/endpoints';
-import { failureBody } from '../rest/failureBody';
-import type { RequestFailure } from '../rest/RequestFailure';
-import { LONGEST_LOOK, settleAll } from './stages';
+} from '../../rest/endpoints';
+import { failureBody } from '../../rest/failureBody';
+import type { RequestFailure } from '../../rest/RequestFailure';
+import { LONGEST_LOOK } from '../stages';
+import { settleAll } from './sentBefore';
 
 const answer = (body: object): ApiResponse => ({ status: 200, statusCode: 200, header: {}, body });
 

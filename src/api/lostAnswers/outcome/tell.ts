@@ -1,16 +1,13 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
-import { every } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
 import { openSessions } from '#/platform/openSessions';
-import type { Found } from './entries';
-import { setStage, settle, unsettled } from './stages';
-import { note } from './stored';
+import type { Found } from '../entries';
+import { setStage, settle, unsettled } from '../stages';
+import { note } from '../stored';
 
 /* How the user hears later of a request whose answer got lost. At once `handleError` tells. */
-
-const { addNotification, removeNotification, setRead } = AppNotificationActions;
 
 /** The bag is as full as before, or it is not, and who is let in still has an account: nobody needs to be told. */
 const PLAIN_TO_SEE = ['preScanMulti', 'recycleBag', 'deleteAccount'];
@@ -33,21 +30,19 @@ export async function takeCutOff(endpoint?: string) {
 export function* tellCutOff(endpoint?: string) {
   const keys = yield* call(takeCutOff, endpoint);
   const message = formatMessage(messages.app.form.error.unconfirmedLastTime);
-  if (keys.length) yield* put(addNotification({ message, doubts: endpoint ? undefined : keys }));
+  if (keys.length) yield* put(AppNotificationActions.addNotification({ message, doubts: endpoint ? undefined : keys }));
 }
 
 /** Tells of something that got lost and is done. It is settled once the user has read the notice. */
 export function* tellFound({ key, effect, date }: Found, notice: AppNotice) {
   setStage(key, 'shown');
-  yield* put(addNotification({ ...notice, found: { key, effect, date } }));
+  yield* put(AppNotificationActions.addNotification({ ...notice, found: { key, effect, date } }));
   yield* delay(2); // notices of the same millisecond share their id, and close together
 }
 
 /** The notice has been in front for long enough, or the user has closed it. */
-function* settleRead({ id }: { id: number }) {
+export function* settleRead({ id }: { id: number }) {
   const notices = yield* select(({ appNotification }: RootState) => appNotification.notifications);
   const found = notices.find((notice) => notice.id === id)?.found;
   if (found) settle(found.key, found);
 }
-
-export const foundWatchers = () => [every([setRead, removeNotification], settleRead)];

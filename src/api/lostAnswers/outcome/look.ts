@@ -3,14 +3,14 @@ import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import type { Workflow } from '#/core/workflow/watch';
-import type { EndpointHandler, RequestData } from '../rest/Api';
-import type { Failure } from '../rest/handleError';
-import { answers } from '../rest/readAnswer';
-import { request } from '../rest/request';
-import { isUnanswered } from '../rest/RequestFailure';
-import type { UploadForm } from '../rest/sendForm';
-import type { Found } from './entries';
-import { LONGEST_LOOK, settle, type Unsettled } from './stages';
+import type { EndpointHandler, RequestData } from '../../rest/Api';
+import type { Failure } from '../../rest/handleError';
+import { answers } from '../../rest/readAnswer';
+import { request } from '../../rest/request';
+import { isUnanswered } from '../../rest/RequestFailure';
+import type { UploadForm } from '../../rest/sendForm';
+import type { Found } from '../entries';
+import { LONGEST_LOOK, settle, type Unsettled } from '../stages';
 
 /* Ways to find out what has become of a request whose answer got lost. What to look at is for the caller to say. */
 
