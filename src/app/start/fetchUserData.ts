@@ -1,6 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { put, select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
+import { AppActions } from '#/core/app/appSlice';
 import { selectIsShowLottery, selectIsShowMissions, selectIsShowStreaks } from '#/core/appInfo/accessLevels';
 import { selectLastStep } from '#/core/store/phases';
 import { UserActions } from '#/core/user/userSlice';
@@ -44,10 +45,12 @@ const DATA_SETS: DataSet[] = [
   { request: LotteryActions.getActiveLotteries, isOffered: selectIsShowLottery },
 ];
 
-/** Asks for what nobody has asked for yet, and for what has grown old. */
-export function* fetchUserData() {
+/** Asks for what nobody has asked for yet, and for what has failed or grown old. */
+export function* fetchUserData({ isUnbidden = false } = {}) {
   for (const { request, answer = request, isOffered } of DATA_SETS) {
     if (isOffered && !(yield* select(isOffered()))) continue;
-    if ((yield* select(selectLastStep(answer))) === 'due') yield* put(request());
+    if ((yield* select(selectLastStep(answer))) !== 'due') continue;
+    if (isUnbidden) yield* put(AppActions.askUnbidden(answer.type));
+    yield* put(request());
   }
 }

@@ -5,11 +5,13 @@ import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { selectIsUnbidden } from '#/core/store/phases';
 import * as someOf from '#/core/time/someOf';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { started } from '#/core/workflow/watch';
 import { BrandsActions } from '#/features/brands/brandsSlice';
+import { HouseholdActions } from '#/features/household/householdSlice';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { simulateAppState } from '#/platform/appState';
 import { simulateNetwork } from '#/platform/network';
@@ -110,6 +112,20 @@ test('two online signals that overlap share the queue', async () => {
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   await pass(MINUTE);
   expect(jobTimes()).toEqual([[0], [1300], [2600]]);
+});
+
+test('what most screens live on comes with the next network when it has failed, without another word of a failure', async () => {
+  simulateNetwork(true);
+  signIn();
+  await pass(MINUTE);
+  const { getHouseholdAccounts, getHouseholdAccountsError } = HouseholdActions;
+  store.dispatch(getHouseholdAccountsError('lost'));
+  beginRecord();
+  simulateNetwork(false);
+  simulateNetwork(true);
+  await pass();
+  expect([timesOf(getHouseholdAccounts), timesOf(BrandsActions.getBrandsData)]).toEqual([[0], []]);
+  expect(selectIsUnbidden(getHouseholdAccountsError())(store.getState())).toBe(true);
 });
 
 test('a report that knows nothing yet changes nothing', async () => {

@@ -142,6 +142,8 @@ export function* handleInternetIsOnline() {
   if (!(yield* select(selectIsOnline()))) return;
   // The user's return leads here again.
   if (yield* select(isBackground())) return;
+  // What has failed is due again. Who shows it asks by itself, but these are also shown by who doesn't.
+  if (yield* select(selectIsAuthSuccess())) yield* call(fetchUserData, { isUnbidden: true });
   if ((yield* select(selectPrevAppState())) === appState.BACKGROUND) {
     // On the side, for who comes back may drop their packages off at once.
     if (yield* select(isLoggedIn())) yield* fork(refreshTokenIfNeeded);
