@@ -7,6 +7,7 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { DeviceActions } from '#/core/device/deviceSlice';
+import { CountryButton } from '#/features/onboarding/components/CountryButton';
 import { localization } from '#/platform/localization';
 import { SheetHost } from '#/ui/sheet/SheetHost';
 import { makeStore } from '#test/makeStore';
@@ -97,11 +98,15 @@ test('moving the app changes country and language, and the question is settled f
   expect(appNotification.notifications).toMatchObject([{ message: 'Country set to Netherlands.', toaster: true }]);
 });
 
-test('who moves while the list of countries is missing is no longer in the country before', async () => {
+test('who moves while the list of countries is missing finds the app in the new one', async () => {
   const store = await start('SE', 'NL', 'Netherlands (the)');
-  act(() => void store.dispatch(AppSettingsActions.setSecondaryCountry({ countryCode: 'SE', name: 'Sweden' })));
+  act(() => {
+    store.dispatch(AppInfoActions.getAppCountriesSuccess({ data: undefined }));
+    store.dispatch(AppSettingsActions.setSecondaryCountry({ countryCode: 'SE', name: 'Sweden' }));
+  });
   fireEvent.press(screen.getByRole('button', { name: 'Yes, change country' }));
-  expect(store.getState().appSettings.selectedSecondaryCountry).toEqual({});
+  renderIn(store, <CountryButton onPress={jest.fn()} />);
+  expect(screen.getByRole('button', { name: /^Netherlands/ })).toBeTruthy();
 });
 
 test('who comes home to a country of the global market gets back to it', async () => {

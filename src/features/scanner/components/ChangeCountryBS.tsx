@@ -48,13 +48,13 @@ export function ChangeCountryBS() {
   function changeCountry() {
     if (!here) return;
     const { code, name } = here;
+    const country = listed ?? { countryCode: code, name };
     const market = listed ? marketOf(listed) : code;
     const lang = fittingLanguage(market, [locale, earlier], paramsByCountry);
-    const message = `${text(texts.notification.countrySet)} ${listed?.name ?? name}.`;
+    const message = `${text(texts.notification.countrySet)} ${country.name}.`;
     close();
     dispatch(AppNotificationActions.addNotification({ message, variant: 'success', icon: 'check', toaster: true }));
-    // Without the list, none is better than the one before.
-    dispatch(AppSettingsActions.setSecondaryCountry(listed ?? {}));
+    dispatch(AppSettingsActions.setSecondaryCountry(country));
     dispatch(AppSettingsActions.setCountry(market));
     if (lang !== locale) dispatch(AppSettingsActions.setLocaleBeforeMove(locale));
     dispatch(AppSettingsActions.setLocale(lang));
