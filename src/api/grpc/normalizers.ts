@@ -1,5 +1,6 @@
 import { dayjs } from '#/core/dates/dayjs';
 import { getDaysBetweenDates } from '#/core/dates/betweenDates';
+import { serviceTime } from '#/core/time/serviceClock';
 import type { TokenCheckResponse } from '../proto/tobrin/auth/v1/auth';
 import type { ChallengePayload } from '../proto/tobrin/gamification/v1/challenge';
 import {
@@ -29,7 +30,7 @@ const withFields = <Item extends object, Fields extends object>(item: Item, fiel
 const DAYS_NEW = 3;
 
 const isNew = (startDate: string) => {
-  const days = getDaysBetweenDates(dayjs(startDate).startOf('day'), dayjs().startOf('day'));
+  const days = getDaysBetweenDates(dayjs(startDate).startOf('day'), dayjs(serviceTime()).startOf('day'));
   return days >= 0 && days <= DAYS_NEW;
 };
 

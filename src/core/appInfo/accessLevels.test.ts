@@ -1,6 +1,7 @@
 import type { RootState } from '#/app/reducers';
 import { reduceFrom, stateAfter } from '#test/stateAfter';
 import { AppConfig } from '../config/AppConfig';
+import { noteServiceTime } from '../time/serviceClock';
 import type { AccessLevel, AccessLevels } from './AppInfoRecord';
 import * as select from './accessLevels';
 import { AppInfoActions } from './appInfoSlice';
@@ -72,6 +73,17 @@ test('a campaign that a screen already shows ends with its last day', () => {
   expect(selectShowReferral(campaign)).toBe(true);
   jest.setSystemTime(new Date('2024-05-11T00:00:00'));
   expect(selectShowReferral(campaign)).toBe(false);
+  jest.useRealTimers();
+});
+
+test.each([
+  ['late', '2024-05-13T12:00', { startDate: '2024-05-01', endDate: '2024-05-11' }, false],
+  ['early', '2024-05-07T12:00', { endDate: '2024-05-08' }, true],
+])('on a phone whose clock is days %s a campaign goes by the service’s day', (_clock, now, window, expected) => {
+  jest.useFakeTimers({ now: new Date('2024-05-10T12:00') });
+  noteServiceTime(new Date(now).toISOString(), Date.now());
+  expect(select.selectShowReferral()(inMarket({ SHOW_REFERRAL: level('campaign_referral', window) }))).toBe(expected);
+  noteServiceTime(new Date().toISOString(), Date.now());
   jest.useRealTimers();
 });
 

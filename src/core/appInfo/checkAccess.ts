@@ -1,13 +1,15 @@
 import { ACCESS_LEVEL_TYPES } from '../constants';
 import { dayjs } from '../dates/dayjs';
+import { serviceTime } from '../time/serviceClock';
 import { checkAgeGTE, checkAgeLTE, USER_RULES, VERSION_RULES } from './accessRules';
 import type { AccessLevel } from './AppInfoRecord';
 
 /** Whole local days, both included. A missing bound is today; one that is no date closes the window. */
 function checkAccessDates({ startDate, endDate }: AccessLevel): boolean {
   if (!startDate && !endDate) return true;
-  const now = Date.now();
-  return dayjs(startDate).startOf('day').valueOf() <= now && now <= dayjs(endDate).endOf('day').valueOf();
+  const now = serviceTime();
+  const [first = now, last = now] = [startDate, endDate];
+  return dayjs(first).startOf('day').valueOf() <= now && now <= dayjs(last).endOf('day').valueOf();
 }
 
 const LEVEL_RULES: Partial<Record<string, (level: AccessLevel) => boolean>> = {

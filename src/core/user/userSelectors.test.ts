@@ -15,7 +15,10 @@ const withUser = (user: Partial<UserState>, state: RootState = start): RootState
 });
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 20, 9) }));
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  noteServiceTime(new Date().toISOString(), Date.now());
+  jest.useRealTimers();
+});
 
 test.each([
   [{ first_name: 'Anna', last_name: 'Berg' }, 'Anna Berg'],
@@ -93,15 +96,14 @@ test('an account may redeem once it has the age in whole weeks', () => {
   expect(canRedeem('0000-00-00 00:00:00')).toBe(true);
 });
 
-test('a phone whose clock is days late calls no account too young', () => {
-  const created = new Date(2024, 4, 13, 9).toISOString();
+test.each([
+  ['late', 23, 16, true],
+  ['early', 17, 13, false],
+])('a phone whose clock is days %s takes an account for no other age', (_clock, today, created, canRedeem) => {
+  noteServiceTime(new Date(2024, 4, today, 9).toISOString(), Date.now());
   const loaded = stateAfter(AppInfoActions.setAppInfo({ params: { REDEEM_TRANSFER_LIMIT_WEEKS: '1' } }, null));
-  const now = new Date();
-  jest.setSystemTime(new Date(2024, 4, 17, 9));
-  noteServiceTime(now.toISOString(), Date.now());
-  expect(select.selectIsPossibleRedeem()(withUser({ created }, loaded))).toBe(true);
-  jest.setSystemTime(now);
-  noteServiceTime(now.toISOString(), Date.now());
+  const user = { created: new Date(2024, 4, created, 9).toISOString() };
+  expect(select.selectIsPossibleRedeem()(withUser(user, loaded))).toBe(canRedeem);
 });
 
 test('the picture is the user’s own, else the bird', () => {

@@ -1,6 +1,7 @@
 import type { CommunityImpact } from '#/api/records/impact';
 import { optionalList } from '#/api/records/lists';
 import { dayjs } from '#/core/dates/dayjs';
+import { serviceTime } from '#/core/time/serviceClock';
 import type { CurrentImpact } from './impactSlice';
 
 const SHOWN = 5;
@@ -18,7 +19,7 @@ export function toCurrentImpact({ statistics, updatedDate }: CommunityImpact): C
   if (!total || !byMonth || !materials || !products || !brands || !known) return undefined;
 
   const months = optionalList(byMonth.global);
-  const thisMonth = dayjs().format('YYYY-MM');
+  const thisMonth = dayjs(serviceTime()).format('YYYY-MM');
   return {
     dateUpdate: updatedDate,
     recycledPackagesTotal: total.global || null,

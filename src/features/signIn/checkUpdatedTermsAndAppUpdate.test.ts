@@ -2,12 +2,16 @@ import { runSaga } from 'redux-saga';
 import * as navigation from '#/core/navigation/navigationService';
 import { ACCEPT_TERMS } from '#/core/routes';
 import { noteServiceTime } from '#/core/time/serviceClock';
+import { UserActions } from '#/core/user/userSlice';
 import { stateAfter } from '#test/stateAfter';
 import { checkUpdatedTermsAndAppUpdate } from './checkUpdatedTermsAndAppUpdate';
 import { signInAppData } from './signInAppData';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-10T12:00') }));
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  noteServiceTime(new Date().toISOString(), Date.now());
+  jest.useRealTimers();
+});
 
 test.each([
   ['2026-05-09T23:59', '2026-05-10T15:00', true],
@@ -22,8 +26,11 @@ test.each([
   navigate.mockRestore();
 });
 
-test('who signs in accepts the terms on the service’s day, whatever the phone’s clock says', () => {
-  noteServiceTime('2026-05-13T12:00:00Z', Date.now());
-  expect(signInAppData('SE').date_approve_term_of_user).toBe('2026-05-13T12:00:00.000Z');
-  noteServiceTime(new Date().toISOString(), Date.now());
+test.each([
+  ['late', '2026-05-13T12:00:00.000Z'],
+  ['early', '2026-05-07T12:00:00.000Z'],
+])('on a phone whose clock is days %s, terms are accepted on the service’s day', (_clock, now) => {
+  noteServiceTime(now, Date.now());
+  expect(signInAppData('SE').date_approve_term_of_user).toBe(now);
+  expect(stateAfter(UserActions.acceptTermsSuccess()).user.dateAcceptTermsOfUse).toBe(now);
 });

@@ -1,6 +1,7 @@
 import type { RootState } from '#/app/reducers';
 import { isVerdict } from '#/core/data/isVerdict';
 import { getDaysBetweenDates } from '#/core/dates/betweenDates';
+import { serviceTime } from '#/core/time/serviceClock';
 import { sleep } from '#/core/time/sleep';
 import type { EndpointHandler, RequestData } from '../../rest/Api';
 import type { ApiResponse } from '../../rest/ApiRequest';
@@ -45,7 +46,7 @@ async function hasNewProducts({ shoppingListId, products }: RequestData, { shopp
 async function enterAccount({ email, password, lang, app_data }: RequestData) {
   const response = await login({ username: email, password, lang, app_data });
   const { result } = response.body;
-  const socialWasRegistered = getDaysBetweenDates(result.created, new Date()) < 1;
+  const socialWasRegistered = getDaysBetweenDates(result.created, serviceTime()) < 1;
   return { ...response, body: { ...response.body, result: { ...result, socialWasRegistered } } };
 }
 
