@@ -1,8 +1,10 @@
+import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
 import { selectEnabledEmailNotifications, selectEnabledPushNotifications } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
+import { useFormStatus } from '#/ui/form/useFormStatus';
 import { Border } from '#/ui/layout/Border';
 import { useNotificationWishes } from '#/ui/useNotificationWishes';
 import { FormColumn } from './FormColumn';
@@ -14,7 +16,6 @@ const { pushNotifications, emailNotifications } = messages.app.notificationsSett
 type Values = { pushNotificationsEnabled: boolean; emailNotificationsEnabled: boolean };
 
 export function NotificationsForm() {
-  const text = useText();
   const { save } = useNotificationWishes();
   const stored: Values = {
     pushNotificationsEnabled: Boolean(useSelect(selectEnabledPushNotifications)),
@@ -30,24 +31,33 @@ export function NotificationsForm() {
         save(pushNotificationsEnabled, emailNotificationsEnabled)
       }
     >
-      {({ submitting }) => (
-        <FormColumn>
-          <Field
-            name="pushNotificationsEnabled"
-            component={InputSwitch}
-            label={text(pushNotifications.label)}
-            disabled={submitting}
-          />
-          <Border />
-          <Field
-            name="emailNotificationsEnabled"
-            component={InputSwitch}
-            label={text(emailNotifications.label)}
-            disabled={submitting}
-          />
-          <SaveButton>{text(messages.app.pushNotificationsSettings.buttons.submit)}</SaveButton>
-        </FormColumn>
-      )}
+      <Switches />
     </Form>
+  );
+}
+
+function Switches() {
+  const text = useText();
+  const { submitting, submitSucceeded, reset } = useFormStatus();
+  // An attempt that has saved nothing succeeds for the form, too. The switches show what the account has.
+  useWhen(submitSucceeded, reset);
+
+  return (
+    <FormColumn>
+      <Field
+        name="pushNotificationsEnabled"
+        component={InputSwitch}
+        label={text(pushNotifications.label)}
+        disabled={submitting}
+      />
+      <Border />
+      <Field
+        name="emailNotificationsEnabled"
+        component={InputSwitch}
+        label={text(emailNotifications.label)}
+        disabled={submitting}
+      />
+      <SaveButton>{text(messages.app.pushNotificationsSettings.buttons.submit)}</SaveButton>
+    </FormColumn>
   );
 }

@@ -16,7 +16,7 @@ const TERMS_TAB = 0;
 const PRIVACY_TAB = 1;
 
 const ignore = () => undefined;
-const openPhoneSettings = () => permissions.openSettings().catch(ignore);
+const openPhoneSettings = (wanted?: string) => permissions.openSettings(wanted).catch(ignore);
 const openLegal = (initialTabIndex: 0 | 1) => navigate(DASHBOARD_TERMS_AND_PRIVACY, { initialTabIndex });
 
 export const SettingsLinks = () => (
@@ -25,13 +25,13 @@ export const SettingsLinks = () => (
       <SettingsLink
         title={button.accessLocation}
         icon="stations"
-        onPress={openPhoneSettings}
+        onPress={() => openPhoneSettings()}
         analyticsEvent={ANALYTICS_EVENTS.CLICK_SETTINGS_MANAGE_SERVICES}
       />
       <SettingsLink
         title={button.accessCamera}
         icon="camera"
-        onPress={openPhoneSettings}
+        onPress={() => openPhoneSettings('camera')}
         analyticsEvent={ANALYTICS_EVENTS.CLICK_SETTINGS_OPEN_SETTINGS}
       />
     </SettingsGroup>
