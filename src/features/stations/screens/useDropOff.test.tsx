@@ -179,6 +179,14 @@ test('a drop-off that fails can be tried again; one that succeeds leads to the r
   expect(store.getState().stations.isRecyclingModalVisible).toBe(false);
 });
 
+test('a new search says nothing of why the drop-off before it has failed', async () => {
+  const { search, road, refuse } = start('metal');
+  await search(station());
+  act(() => void road().dropOff(station()));
+  await refuse('Too far away');
+  expect(await search(station())).toMatchObject({ isOpen: true, error: undefined });
+});
+
 test('a bag that somebody else has dropped off meanwhile ends the road', async () => {
   const { search, road, store, refuse, notices } = start('metal');
   await search(station());
