@@ -1,18 +1,36 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { takeAway } from '#/core/navigation/navigationService';
 import { STATIONS } from '#/core/routes';
+import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
+import { selectRecyclingBag } from '../../../scanner/scannerSelectors';
 import { explainNoPosition } from '../../noPositionTexts';
+import { selectStationTypesIds, selectViewedStationCard } from '../../stationsSelectors';
+import { StationsActions } from '../../stationsSlice';
 import { StationCard } from '../cards/StationCard';
 import { StationEmptyState } from '../cards/StationEmptyState';
 import { mapStyles } from './mapStyles';
+import { createStation } from './useOwnStations';
 
-type Props = ComponentProps<typeof StationCard> & {
+type CardProps = Pick<
+  ComponentProps<typeof StationCard>,
+  | 'mapRef'
+  | 'stations'
+  | 'recycleBagMaterialRecycleStations'
+  | 'userLocationCoords'
+  | 'isLoadingMap'
+  | 'startRecycling'
+  | 'isDroppingOff'
+  | 'clearFilters'
+>;
+
+type Props = CardProps & {
   locationGranted: boolean;
   /** Then there is nothing to offer. */
   isUserFar: boolean;
@@ -38,8 +56,12 @@ export function MapCallToAction({
   onRetry,
   ...cards
 }: Props) {
+  const dispatch = useDispatch();
   const text = useText();
   const bag = useFetchedBag();
+  const recyclingBag = useSelect(selectRecyclingBag);
+  const stationTypesIds = useSelect(selectStationTypesIds);
+  const viewedStationCard = useSelect(selectViewedStationCard);
   const notLoaded = text(messages.app.common.notLoaded);
   if (isLost) return <Failure description={notLoaded} onRetry={onRetry} />;
   if (!locationGranted) {
@@ -53,7 +75,7 @@ export function MapCallToAction({
   }
   if (bag.phase === 'awaited') return null;
   if (bag.phase === 'failed') return <Failure description={notLoaded} onRetry={bag.onRetry} />;
-  if (!cards.recyclingBag.length) {
+  if (!recyclingBag.length) {
     return (
       <StationEmptyState
         {...event}
@@ -64,7 +86,19 @@ export function MapCallToAction({
     );
   }
   if (cards.userLocationCoords === null) return <Failure description={explainNoPosition(text)} onRetry={onFindUser} />;
-  return !isUserFar && <StationCard {...cards} />;
+  return (
+    !isUserFar && (
+      <StationCard
+        {...cards}
+        recyclingBag={recyclingBag}
+        stationTypesIds={stationTypesIds}
+        viewedStationCard={viewedStationCard}
+        setViewedStationCard={(station) => dispatch(StationsActions.setViewedStationCard(station))}
+        onOpenStation={(id) => dispatch(StationsActions.setStationDetailsTargetId(id))}
+        addNewStation={createStation}
+      />
+    )
+  );
 }
 
 function Failure({ description, onRetry }: { description: string; onRetry: () => void }) {

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import { MapMarker, MapView, type MapHandle, type MapPoint, type MapProps, type MapRegion } from '#/platform/map';
@@ -14,11 +14,10 @@ import { UserLocationSpinner } from './UserLocationSpinner';
 /** Over the stations, and under the clusters, whose number the dot would hide. */
 const USER_LAYER = 2;
 
-type Props = Pick<MapProps, 'onReady' | 'onRest'> & {
+type Props = Pick<MapProps, 'onRest'> & {
   ref: Ref<MapHandle>;
   start: MapRegion;
   markers: MarkerEntry[];
-  isReady: boolean;
   onMarkerPress: (marker: MarkerEntry) => void;
   /** Nothing while their place is unknown. */
   user?: MapPoint | null;
@@ -34,28 +33,29 @@ export function MapGround({
   ref,
   start,
   markers,
-  isReady,
   onMarkerPress,
   user,
   locationGranted,
   clean,
   isSearch,
   nearestStationId,
-  ...events
+  onRest,
 }: Props) {
+  const [isReady, setIsReady] = useState(false);
   const isNotActiveMarkers = useSelect(selectIsNotActiveMarkers);
   const recyclingBag = useSelect(selectRecyclingBag);
   const viewedStationCard = useSelect(selectViewedStationCard);
   const stationsInfo = useSelect(selectStationsInfo);
   return (
     <MapView
-      {...events}
       ref={ref}
       testID="stations-map"
       initialRegion={start}
       minZoom={12}
       maxZoom={20}
       showsUser={locationGranted && !clean}
+      onReady={() => setIsReady(true)}
+      onRest={onRest}
     >
       {user && clean && (
         <MapMarker position={user}>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useOnMount } from '#/core/components/useOnMount';
 import type { PermissionStatus as Status } from '#/platform/permissions/types';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -19,6 +20,12 @@ export type LocationGate = {
 export function useLocationRequest({ locationGranted, requestLocationPermission, setPermission }: LocationGate) {
   const dispatch = useDispatch();
   const [isExplained, setIsExplained] = useState(false);
+
+  useOnMount(() => {
+    if (!locationGranted) {
+      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_USER_EXPLORES_WITH_NO_PERMISSION);
+    }
+  });
 
   return {
     isExplained,

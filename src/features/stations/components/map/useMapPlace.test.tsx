@@ -14,11 +14,11 @@ const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));
 async function start(place: MapPoint | number = northOf(0)) {
   let shown: MapPoint | undefined;
   const showRegion = jest.fn((region) => void (shown = region));
-  const map = { current: { showRegion } as unknown as MapHandle };
+  const mapRef = { current: { showRegion } as unknown as MapHandle };
   const finder = { goTo: jest.fn(), follow: jest.fn() };
   act(() => simulateLocation(place));
   const { result, unmount } = renderHook(
-    () => useMapPlace({ map, finder, locationGranted: true, isMapCenter: false }),
+    () => useMapPlace({ mapRef, finder, locationGranted: true, isMapCenter: false }),
     inStore(makeStore()),
   );
   await pass();

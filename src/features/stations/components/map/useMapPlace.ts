@@ -21,7 +21,7 @@ const MOVE = 400;
 const NEAR = 1000;
 
 type Options = {
-  map: RefObject<MapHandle | null>;
+  mapRef: RefObject<MapHandle | null>;
   finder: Pick<ReturnType<typeof useStationFinder>, 'goTo' | 'follow'>;
   locationGranted: boolean;
   /** A sheet covers the lower part of the map. */
@@ -29,7 +29,7 @@ type Options = {
 };
 
 /** Decides where the map is. */
-export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Options) {
+export function useMapPlace({ mapRef, finder, locationGranted, isMapCenter }: Options) {
   const { latitude, longitude } = useSelect(selectCoordinates);
   const { countryCode } = useSelect(selectSelectedCountry);
 
@@ -52,7 +52,7 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
 
   function show(place: MapPoint) {
     const region = regionAround(place);
-    map.current?.showRegion(region, MOVE);
+    mapRef.current?.showRegion(region, MOVE);
     void finder.goTo(region);
   }
 
@@ -85,7 +85,7 @@ export function useMapPlace({ map, finder, locationGranted, isMapCenter }: Optio
 
   const showUser = useEffectEvent((offset: number) => {
     const place = user ?? home;
-    map.current?.showRegion(regionAround({ ...place, latitude: place.latitude - offset }), MOVE);
+    mapRef.current?.showRegion(regionAround({ ...place, latitude: place.latitude - offset }), MOVE);
   });
   useEffect(() => {
     if (!isMapCenter) return;

@@ -41,6 +41,12 @@ export function useStationFinder() {
   }, [finder, isOnline]);
   useEffect(() => finder.stop, [finder]);
 
+  async function refresh() {
+    setIsLoading(true);
+    await finder.refresh();
+    setIsLoading(false);
+  }
+
   return {
     ...finding,
     isLoading,
@@ -49,17 +55,15 @@ export function useStationFinder() {
       await finder.goTo(region);
       setIsLoading(false);
     },
-    async refresh() {
-      setIsLoading(true);
-      await finder.refresh();
-      setIsLoading(false);
-    },
-    /** Takes a station away before the service has answered without it. */
-    drop: (id: string | null) =>
+    refresh,
+    /** Takes a deleted station away before the service has answered without it. */
+    drop(id: string) {
       setFinding(({ markers, known, ...finding }) => ({
         ...finding,
         markers: markers.filter((marker) => marker.id !== id),
         known: known.filter((station) => station.id !== id),
-      })),
+      }));
+      void refresh();
+    },
   };
 }
