@@ -1,6 +1,6 @@
 /**
  * `npx tsx bench/phone.ts`: what tabs, a shopping list and a tick in it cost a cheap phone, beside the start of an empty
- * app. Phones only interpret their JavaScript, so a played one does here, too.
+ * app. Phones only interpret their JavaScript, so a simulated one does here, too.
  */
 import { readFileSync } from 'node:fs';
 import { Session, type Profiler } from 'node:inspector/promises';
@@ -13,7 +13,7 @@ import { savedSettings } from '../e2e/support/savedSettings';
 import { withEverything } from '../e2e/support/withEverything';
 import { bundleApp, type BundledApp } from '../phones/bundleApp';
 import type { ViewNode } from '../phones/native/views';
-import { newPhone, signIn } from '../phones/playPhone';
+import { newPhone, signIn } from '../phones/simulatedPhone';
 import { startApp } from '../phones/startApp';
 import { filesIn } from '../tools/project.mjs';
 import { bundleEmptyApp } from './support/builds';
@@ -118,7 +118,7 @@ async function main() {
     rounds.push({ 'empty app, start': await startEmptyApp(empty), ...(await walkThrough(app)) });
   }
   printTable(
-    `Interpreted JavaScript of a played phone, median of ${ROUNDS}, with ${PRODUCTS} products in the list`,
+    `Interpreted JavaScript of a simulated phone, median of ${ROUNDS}, with ${PRODUCTS} products in the list`,
     Object.keys(rounds[0]!).map((name) => ({ name, value: median(rounds.map((times) => times[name]!)) })),
   );
   process.exit();

@@ -66,7 +66,7 @@ async function bundleOf(platform: Platform, channel: string, settings: object, t
   return bundle;
 }
 
-/** Whose app the tests play: each system's is of another channel. */
+/** Whose app the tests use: each system's is of another channel. */
 export const TESTED: Record<Platform, string> = { android: 'Release', ios: 'Staging' };
 
 /** Bundles the app for a system, unless the last bundle will do, and reads what its packages define natively. */

@@ -8,7 +8,7 @@ import { at, stop } from '../tools/project.mjs';
 import { bundleApp, type BundledApp } from './bundleApp';
 import type { Phone, Platform } from './native/answers';
 import { createPhotographer } from './photographer';
-import { newPhone, screenOf, signInFirst, SYSTEMS } from './playPhone';
+import { newPhone, screenOf, signInFirst, SYSTEMS } from './simulatedPhone';
 import { startApp } from './startApp';
 import { tour } from './tour';
 

@@ -3,7 +3,7 @@ import { before, describe } from 'node:test';
 import { stop } from '../tools/project.mjs';
 import { bundleApp, type BundledApp } from './bundleApp';
 import { journeys } from './journeys';
-import { SYSTEMS, testOn } from './playPhone';
+import { SYSTEMS, testOn } from './simulatedPhone';
 
 const words = process.argv.slice(2);
 const systems = SYSTEMS.filter((system) => words.includes(system));

@@ -53,7 +53,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
   let cutPath = '';
 
   const start = engine.run(native) as typeof startNative;
-  const played = start(engine.globals, packages, phone, {
+  const simulated = start(engine.globals, packages, phone, {
     blame: (fault) => void faults.push(fault),
     send(address, request, body, { onHead, onData, onEnd }) {
       const { pathname } = new URL(address);
@@ -75,7 +75,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
     secondEngine: createEngine().globals,
     screen,
   });
-  const { clock, network, views, keyboard, questions, cameras, gestures, animations, front } = played;
+  const { clock, network, views, keyboard, questions, cameras, gestures, animations, front } = simulated;
   engine.run(script);
   if (!phone.isInPocket) front.draw();
 
@@ -171,7 +171,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
   }
 
   return {
-    ...played,
+    ...simulated,
     /** Crashes, and what native code has refused. */
     faults,
     /** What the app has asked for, as `GET /api/brands`. */

@@ -5,7 +5,7 @@ import { secretsIn } from '../tools/secretsForTests.mjs';
 import { bundleApp, TESTED } from './bundleApp';
 import { journeys } from './journeys';
 import type { Platform } from './native/answers';
-import { testOn } from './playPhone';
+import { testOn } from './simulatedPhone';
 
 const compilers: Partial<Record<string, string>> = { darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
 const compiler = at('node_modules/hermes-compiler/hermesc', compilers[process.platform] ?? 'linux64-bin/hermesc');
@@ -13,7 +13,7 @@ const compiler = at('node_modules/hermes-compiler/hermesc', compilers[process.pl
 /** `npm test` deals the tests out to several processes: the second of four has `1/4`. Without it, all run in one. */
 const [share, shares] = (process.env.PHONE_SHARE ?? '0/1').split('/').map(Number) as [number, number];
 
-/** Bundles the app for this system, and uses it on a played phone, against a sandbox. */
+/** Bundles the app for this system, and uses it on a simulated phone, against a sandbox. */
 export function testPhone(platform: Platform, ownSecrets: string[]) {
   let bundle: Awaited<ReturnType<typeof bundleApp>>;
   before(async () => {

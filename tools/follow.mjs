@@ -1,6 +1,6 @@
 /**
- * `npm run follow`: notes what the native code is like that the played phone is written after, as its files say at their
- * top. `--check` changes nothing, and fails when an update has changed any of it.
+ * `npm run follow`: notes what the native code is like that the simulated phone is written after, as its files say at
+ * their top. `--check` changes nothing, and fails when an update has changed any of it.
  */
 import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';

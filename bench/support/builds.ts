@@ -25,5 +25,5 @@ export async function buildEmptyApp(): Promise<string> {
   return folder;
 }
 
-/** As a played phone runs it. */
+/** As a simulated phone runs it. */
 export const bundleEmptyApp = () => exportEmptyApp('android', '--no-bytecode', '--no-minify');

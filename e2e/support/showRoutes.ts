@@ -3,7 +3,7 @@ import * as routes from '#/core/routes';
 import type { Inside } from './insideApp';
 import { routeSamples } from './routeSamples';
 
-/** Runs a function inside the app: in its page, or on a played phone. */
+/** Runs a function inside the app: in its page, or on a simulated phone. */
 export type App = { evaluate<Result, Arg>(work: (inside: Inside, arg: Arg) => Result, arg: Arg): Promise<Result> };
 
 /** The tabs, with the first route of each. */

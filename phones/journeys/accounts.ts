@@ -4,7 +4,7 @@ import en from '#/i18n/catalogs/en';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import type { Phone } from '../native/answers';
-import { screenOf, signIn, signInFirst, type Journeys } from '../playPhone';
+import { screenOf, signIn, signInFirst, type Journeys } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 import { expectInSight } from './expectInSight';
 
@@ -211,7 +211,7 @@ export const accounts: Journeys = ({ platform, test }) => {
       await open(SETTINGS);
       await press('Notifications', 'Push notifications', 'button-submit', 'Yes');
       await pass(2000);
-      await press('button-submit', 'Yes');
+      await press('Push notifications', 'button-submit', 'Yes');
       await pass(2000);
       assert.equal(questions.dialog()?.title, en['app.pushNotificationsSettings.modal.title']);
     });

@@ -3,7 +3,7 @@ import type { Store } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { SCANNER_CREATE_STATION_KIND_OF_STATION_NEW, STATION_REPORT } from '#/core/routes';
 import en from '#/i18n/catalogs/en';
-import { OAT_DRINK, type Journeys } from '../playPhone';
+import { OAT_DRINK, type Journeys } from '../simulatedPhone';
 import { insideOf } from '../tour';
 
 type Inside = ReturnType<typeof insideOf> & { store: Store<RootState> };

@@ -12,7 +12,7 @@ import {
   STATION_REPORT_TAKE_PHOTO,
 } from '#/core/routes';
 import en from '#/i18n/catalogs/en';
-import { OAT_DRINK, type Journeys } from '../playPhone';
+import { OAT_DRINK, type Journeys } from '../simulatedPhone';
 import { insideOf } from '../tour';
 
 const WIFI = { type: 'qr', data: 'WIFI:S:home;T:WPA;P:S3CRET;;' };

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { OAT_DRINK, type Journeys } from '../playPhone';
+import { OAT_DRINK, type Journeys } from '../simulatedPhone';
 
 export const edges: Journeys = ({ platform, test }) => {
   test('a push asks the service for nothing until it is tapped, and then opens', async ({ startSignedIn, start }) => {

@@ -1,6 +1,6 @@
 import { newEntry } from '#sandbox/ledger';
 import { withEverything } from '../../e2e/support/withEverything';
-import { screenOf, type Journeys } from '../playPhone';
+import { screenOf, type Journeys } from '../simulatedPhone';
 import { tour } from '../tour';
 
 const SIZES = [
@@ -10,8 +10,8 @@ const SIZES = [
 
 export const everyRoute: Journeys = ({ platform, test }) => {
   for (const [width, height] of SIZES) {
-    test(`every route shows, and can be read and pressed, on ${width} × ${height}`, async (played) => {
-      const { start, startSignedIn, sandbox } = played;
+    test(`every route shows, and can be read and pressed, on ${width} × ${height}`, async (simulated) => {
+      const { start, startSignedIn, sandbox } = simulated;
       const screen = screenOf(platform, width, height);
       const walk = (app: ReturnType<typeof start>) =>
         tour(app, sandbox.url, {

@@ -3,7 +3,7 @@ import type { Store } from '@reduxjs/toolkit';
 import type { RootState } from '#/app/reducers';
 import { SCANNER_NEW_PACKAGE_PHOTO_BACK } from '#/core/routes';
 import en from '#/i18n/catalogs/en';
-import { OAT_DRINK, type Journeys } from '../playPhone';
+import { OAT_DRINK, type Journeys } from '../simulatedPhone';
 import { insideOf } from '../tour';
 
 type Inside = ReturnType<typeof insideOf> & { store: Store<RootState> };
@@ -16,8 +16,8 @@ const DAY = 24 * 60 * 60_000;
 const TAKE_PHOTO = en['app.cashback.takePhoto'];
 
 export const files: Journeys = ({ test }) => {
-  test('no photo is left on the phone of a user who takes them all day, but the one that they see', async (played) => {
-    const app = await played.startSignedIn();
+  test('no photo is left on the phone of a user who takes them all day, but the one that they see', async (simulated) => {
+    const app = await simulated.startSignedIn();
     const { press, find, look, pass, files, clock } = app;
     const { navigation, store } = insideOf(app) as Inside;
     await press(en['app.commons.camera']);
@@ -45,15 +45,15 @@ export const files: Journeys = ({ test }) => {
     await press(en['app.cashback.addReceiptFlow.chooseLibrary']);
     await find('Happy with the receipt?');
     assert.equal(files.list().length, shown.length + 1);
-    const next = played.start({ date: clock.date() + DAY + 1000 });
+    const next = simulated.start({ date: clock.date() + DAY + 1000 });
     await next.find('Home_tap');
     await next.pass(10_000);
     assert.equal(next.files.list().join(), '');
   });
 
-  test('a receipt’s picture comes from the library, once one is chosen that isn’t too large', async (played) => {
-    const { press, find, look, pass, files } = await played.startSignedIn();
-    const { picks } = played.phone;
+  test('a receipt’s picture comes from the library, once one is chosen that isn’t too large', async (simulated) => {
+    const { press, find, look, pass, files } = await simulated.startSignedIn();
+    const { picks } = simulated.phone;
     await press('Rewards_tap', 'Cashback', `Add to list, ${BREAD}`, REDEEM, REDEEM);
     picks.size = 11 * MEGABYTE;
     await press(en['app.cashback.addReceiptFlow.chooseFiles']);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
 import { isShown, SCROLLS } from '../layout/screen';
 import { textOf } from '../layout/touch';
-import { OAT_DRINK, type Journeys } from '../playPhone';
+import { OAT_DRINK, type Journeys } from '../simulatedPhone';
 
 export const hands: Journeys = ({ platform, test }) => {
   test('the colours of a shared receipt are round, and one can be chosen', async ({ startSignedIn }) => {

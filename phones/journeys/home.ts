@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
 import { addToBag } from '#sandbox/recycling';
 import { demoUser } from '#sandbox/seed/users';
-import { OAT_DRINK, screenOf, type Journeys } from '../playPhone';
+import { OAT_DRINK, screenOf, type Journeys } from '../simulatedPhone';
 import { expectInSight } from './expectInSight';
 
 /** Finishes a task of the first mission. */
@@ -48,8 +48,8 @@ export const home: Journeys = ({ platform, test }) => {
     await find('reward-toast');
   });
 
-  test('“You have won” leads to the prize, though the draw was on when the user last looked', async (played) => {
-    const { startSignedIn, sandbox } = played;
+  test('“You have won” leads to the prize, though the draw was on when the user last looked', async (simulated) => {
+    const { startSignedIn, sandbox } = simulated;
     const lottery = sandbox.state.lotteries.find(({ id }) => id === 'lottery-picnic')!;
     const { open, press, find } = await startSignedIn();
     const link = `gettobrin://lotteryHistory?id=${lottery.id}`;

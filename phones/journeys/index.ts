@@ -1,4 +1,4 @@
-import type { Journeys } from '../playPhone';
+import type { Journeys } from '../simulatedPhone';
 import { accounts } from './accounts';
 import { atTheBins } from './atTheBins';
 import { cameras } from './cameras';

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
 import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
 import { demoUser, friendUser } from '#sandbox/seed/users';
-import { screenOf, signInFirst, type Journeys } from '../playPhone';
+import { screenOf, signInFirst, type Journeys } from '../simulatedPhone';
 import { expectInSight } from './expectInSight';
 
 export const keyboard: Journeys = ({ platform, test }) => {

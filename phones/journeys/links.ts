@@ -5,7 +5,7 @@ import en from '#/i18n/catalogs/en';
 import { gifts, linkTo } from '#sandbox/seed/gifts';
 import { friendUser } from '#sandbox/seed/users';
 import type { Way } from '../native/front';
-import { signIn, type Journeys } from '../playPhone';
+import { signIn, type Journeys } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 
 /** Where links lead, each with something that is there. */
@@ -27,8 +27,8 @@ async function expectFollowed({ find, pass, requests }: RunningApp, times = 1) {
 }
 
 export const links: Journeys = ({ platform, test }) => {
-  test('a link and a push lead to their place, with the app in front, behind and ended', async (played) => {
-    let running = await played.startSignedIn();
+  test('a link and a push lead to their place, with the app in front, behind and ended', async (simulated) => {
+    let running = await simulated.startSignedIn();
     for (const by of WAYS) {
       for (const [url, sign] of PLACES) {
         await running.press('Home_tap');
@@ -36,7 +36,7 @@ export const links: Journeys = ({ platform, test }) => {
         await running.open(by(url));
         await running.find(sign);
       }
-      running = played.start({ way: by('gettobrin://recycling-bag') });
+      running = simulated.start({ way: by('gettobrin://recycling-bag') });
       await running.find('Your bag');
     }
   });
@@ -133,8 +133,8 @@ export const links: Journeys = ({ platform, test }) => {
     app.unusable.clear();
   });
 
-  test('a gift waits until the app is in front', async (played) => {
-    const { find, open, putAway } = await played.startSignedIn();
+  test('a gift waits until the app is in front', async (simulated) => {
+    const { find, open, putAway } = await simulated.startSignedIn();
     await putAway();
     await open({ link: linkTo(gifts[0]!) });
     await find(en['app.gift.infoTapBox']);
@@ -149,8 +149,8 @@ export const links: Journeys = ({ platform, test }) => {
   });
 
   if (platform === 'ios') {
-    test('a link leads to its screen, and the question about tracking waits for the dashboard', async (played) => {
-      const { find, look, open, pass, press } = await played.startSignedIn();
+    test('a link leads to its screen, and the question about tracking waits for the dashboard', async (simulated) => {
+      const { find, look, open, pass, press } = await simulated.startSignedIn();
       await open({ link: 'gettobrin://notifications' });
       await pass(3000);
       assert.equal(look(CONTINUE), undefined);
@@ -160,9 +160,9 @@ export const links: Journeys = ({ platform, test }) => {
   }
 
   if (platform === 'android') {
-    test('Android ends the app’s screen and keeps its code: each new screen has its own link', async (played) => {
-      await played.startSignedIn();
-      const { find, look, open, pass, pressBack, views } = played.start({ way: { link: 'gettobrin://settings' } });
+    test('Android ends the app’s screen and keeps its code: each new screen has its own link', async (simulated) => {
+      await simulated.startSignedIn();
+      const { find, look, open, pass, pressBack, views } = simulated.start({ way: { link: 'gettobrin://settings' } });
       async function leave() {
         for (let presses = 0; views.all().length; presses++) {
           assert.ok(presses < 5, 'Back leads nowhere');

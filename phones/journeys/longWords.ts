@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import nl from '#/i18n/catalogs/nl';
 import { demoUser } from '#sandbox/seed/users';
 import { savedSettings } from '../../e2e/support/savedSettings';
-import { screenOf, signIn, type Journeys } from '../playPhone';
+import { screenOf, signIn, type Journeys } from '../simulatedPhone';
 
 export const longWords: Journeys = ({ platform, test }) => {
   test('a button’s word stays whole while its answer is awaited', async ({ phone, sandbox, start }) => {

@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
 import { demoUser } from '#sandbox/seed/users';
-import { OAT_DRINK, signIn, type Journeys } from '../playPhone';
+import { OAT_DRINK, signIn, type Journeys } from '../simulatedPhone';
 
 export const mainRoad: Journeys = ({ platform, test }) => {
-  test('a package gets from the camera into the bag, and stays there when the system ends the app', async (played) => {
-    const first = played.start();
+  test('a package gets from the camera into the bag, and stays there when the system ends the app', async (simulated) => {
+    const first = simulated.start();
     await first.press('Continue');
     await first.find('BTN_LOGIN');
     assert.equal(first.worklets.isAwake(), false, 'The first screens should not need the animation library');
@@ -14,7 +14,7 @@ export const mainRoad: Journeys = ({ platform, test }) => {
     await first.scan(OAT_DRINK.code);
     await first.find(OAT_DRINK.name);
     await first.putAway();
-    await played.start().find('Your bag, 1');
+    await simulated.start().find('Your bag, 1');
   });
 
   test('a drop-off whose answer breaks off is paid once', async ({ startSignedIn, sandbox }) => {

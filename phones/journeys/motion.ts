@@ -3,7 +3,7 @@ import en from '#/i18n/catalogs/en';
 import { addToBag } from '#sandbox/recycling';
 import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
 import { demoUser } from '#sandbox/seed/users';
-import { OAT_DRINK, type Journeys } from '../playPhone';
+import { OAT_DRINK, type Journeys } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 import { expectInSight } from './expectInSight';
 
@@ -14,17 +14,17 @@ async function slides({ press, find, views }: RunningApp) {
 }
 
 export const motion: Journeys = ({ test }) => {
-  test('who asks the system for less motion has none, from the start or from then on', async (played) => {
-    assert.ok(await slides(await played.startSignedIn()));
-    assert.ok(!(await slides(played.start({ motion: { isReduced: true } }))));
-    const running = played.start();
+  test('who asks the system for less motion has none, from the start or from then on', async (simulated) => {
+    assert.ok(await slides(await simulated.startSignedIn()));
+    assert.ok(!(await slides(simulated.start({ motion: { isReduced: true } }))));
+    const running = simulated.start();
     await running.find('Home_tap');
     running.animations.reduce();
     assert.ok(!(await slides(running)));
   });
 
-  test('the screen below is in its place, also when its user has asked for less motion meanwhile', async (played) => {
-    const app = await played.startSignedIn();
+  test('the screen below is in its place, also when its user has asked for less motion meanwhile', async (simulated) => {
+    const app = await simulated.startSignedIn();
     await slides(app);
     await app.pass(1000);
     app.animations.reduce();

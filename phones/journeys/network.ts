@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
-import { OAT_DRINK, type Journeys } from '../playPhone';
+import { OAT_DRINK, type Journeys } from '../simulatedPhone';
 
 const OFFLINE = en['app.app.check.internetConnection'];
 const MINUTE = 60_000;
@@ -9,11 +9,11 @@ const MINUTE = 60_000;
 const isQuestion = (request: string) => request.startsWith('HEAD');
 
 export const network: Journeys = ({ test, platform }) => {
-  test('a network that comes and goes is noticed, also by an app that is started anew', async (played) => {
-    const first = await played.startSignedIn();
+  test('a network that comes and goes is noticed, also by an app that is started anew', async (simulated) => {
+    const first = await simulated.startSignedIn();
     first.network.turn({ isOff: true });
     await first.find(OFFLINE);
-    const { requests, network, find, look, pass } = played.start();
+    const { requests, network, find, look, pass } = simulated.start();
     await find(OFFLINE);
     assert.deepEqual(requests, []);
     network.turn({});
@@ -35,15 +35,15 @@ export const network: Journeys = ({ test, platform }) => {
 
   if (platform === 'ios') return;
 
-  test('a network that keeps Google out is as good as any other, as long as the service answers', async (played) => {
-    const first = await played.startSignedIn();
+  test('a network that keeps Google out is as good as any other, as long as the service answers', async (simulated) => {
+    const first = await simulated.startSignedIn();
     await first.pass(MINUTE);
     assert.equal(first.requests.some(isQuestion), false);
     first.network.turn({ isFiltered: true });
     await first.pass(MINUTE);
     assert.equal(first.look(OFFLINE), undefined);
 
-    const { network, find, look, pass } = played.start();
+    const { network, find, look, pass } = simulated.start();
     await find('Home_tap');
     await pass(2000);
     assert.equal(look(OFFLINE), undefined);

@@ -4,7 +4,7 @@ import en from '#/i18n/catalogs/en';
 import { newEntry } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
 import { textOf } from '../layout/touch';
-import type { Journeys } from '../playPhone';
+import type { Journeys } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 
 const MINUTE = 60_000;

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { APP, DASHBOARD, NEWS_CENTER_INNER_DASHBOARD_VIDEO } from '#/core/routes';
 import en from '#/i18n/catalogs/en';
 import { friendUser } from '#sandbox/seed/users';
-import { screenOf, signIn, type Journeys } from '../playPhone';
+import { screenOf, signIn, type Journeys } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 import { insideOf } from '../tour';
 

@@ -3,20 +3,20 @@ import en from '#/i18n/catalogs/en';
 import { newScan } from '#sandbox/scan';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser } from '#sandbox/seed/users';
-import { OAT_DRINK, type Journeys, type PlayedPhone } from '../playPhone';
+import { OAT_DRINK, type Journeys, type SimulatedPhone } from '../simulatedPhone';
 
 const LISTS = 'gettobrin://shopping-lists-view';
 const PAUSE = 10 * 60_000;
 const DAY = 24 * 60 * 60_000;
 const TOMATOES = 'Crushed tomatoes, 400 g';
 
-function joinList({ state }: PlayedPhone['sandbox']) {
+function joinList({ state }: SimulatedPhone['sandbox']) {
   const list = state.shoppingLists.find(({ id }) => id === weekend.id)!;
   list.members.push(demoUser.id);
   return list;
 }
 
-async function openEmptyList({ sandbox, startSignedIn }: PlayedPhone) {
+async function openEmptyList({ sandbox, startSignedIn }: SimulatedPhone) {
   joinList(sandbox).products = [];
   const app = await startSignedIn();
   await app.open({ link: LISTS });
@@ -35,10 +35,10 @@ async function openEmptyList({ sandbox, startSignedIn }: PlayedPhone) {
 }
 
 export const otherPhones: Journeys = ({ test }) => {
-  test('what others do to a shared list stays, though the phone was locked meanwhile', async (played) => {
-    const list = joinList(played.sandbox);
+  test('what others do to a shared list stays, though the phone was locked meanwhile', async (simulated) => {
+    const list = joinList(simulated.sandbox);
     const add = (name: string) => list.products.push({ id: name, name, amount: 1, completed: false });
-    const { open, press, find, pass, putAway, views, tap } = await played.startSignedIn();
+    const { open, press, find, pass, putAway, views, tap } = await simulated.startSignedIn();
     async function tick(product: string) {
       const isIt = ({ accessibilityRole, accessibilityLabel }: Record<string, unknown>) =>
         accessibilityRole === 'checkbox' && accessibilityLabel === product;
@@ -71,8 +71,8 @@ export const otherPhones: Journeys = ({ test }) => {
     );
   });
 
-  test('an empty list doesn’t say so while its first product is on its way', async (played) => {
-    const { add, find, look, network } = await openEmptyList(played);
+  test('an empty list doesn’t say so while its first product is on its way', async (simulated) => {
+    const { add, find, look, network } = await openEmptyList(simulated);
     await find(en['app.shoppingList.NoProductsAdded']);
     await add('Tea');
     assert.equal(look(en['app.shoppingList.NoProductsAdded']), undefined);
@@ -80,9 +80,9 @@ export const otherPhones: Journeys = ({ test }) => {
     await find('Tea');
   });
 
-  test('a typed product that doesn’t reach its list is named to who has left that', async (played) => {
-    played.sandbox.steer.disturb({ on: 'POST /shoppingList/:id/product/manually', status: 500 });
-    const { add, press, find, pass, network } = await openEmptyList(played);
+  test('a typed product that doesn’t reach its list is named to who has left that', async (simulated) => {
+    simulated.sandbox.steer.disturb({ on: 'POST /shoppingList/:id/product/manually', status: 500 });
+    const { add, press, find, pass, network } = await openEmptyList(simulated);
     await add('Tea');
     await press('Previous');
     await pass(1000);
@@ -117,13 +117,13 @@ export const otherPhones: Journeys = ({ test }) => {
     assert.equal(look(en['app.missionTab.historyList.expireYesterday']), undefined);
   });
 
-  test('who comes back in the morning sees what was scanned meanwhile, and has all fetched once', async (played) => {
-    const { find, pass, putAway, open, clock, requests } = await played.startSignedIn();
+  test('who comes back in the morning sees what was scanned meanwhile, and has all fetched once', async (simulated) => {
+    const { find, pass, putAway, open, clock, requests } = await simulated.startSignedIn();
     await find('Your bag, 0');
     await pass(PAUSE);
     await putAway();
     clock.shift(DAY / 2);
-    const { packages, scans } = played.sandbox.state;
+    const { packages, scans } = simulated.sandbox.state;
     const product = packages.find(({ code }) => code === OAT_DRINK.code)!;
     scans.push(newScan({ owner: demoUser.id, code: product.code, product }));
     requests.length = 0;

@@ -4,7 +4,7 @@ import { handIn } from '#sandbox/receipts';
 import { refusedCoupon, refusedPhoto } from '#sandbox/seed/receipts';
 import { demoUser } from '#sandbox/seed/users';
 import { isShown, overlap } from '../layout/screen';
-import type { Journeys } from '../playPhone';
+import type { Journeys } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 import { expectInSight } from './expectInSight';
 

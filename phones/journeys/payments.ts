@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
 import { demoUser } from '#sandbox/seed/users';
 import type { Phone } from '../native/answers';
-import type { Journeys } from '../playPhone';
+import type { Journeys } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 
 const MAYBE = en['app.form.error.transactionUnconfirmed'];

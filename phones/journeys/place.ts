@@ -3,7 +3,7 @@ import { SCANNER_CREATE_STATION_TAKE_PHOTO } from '#/core/routes';
 import en from '#/i18n/catalogs/en';
 import { newStation } from '#sandbox/seed/stations';
 import { isShown } from '../layout/screen';
-import { OAT_DRINK, screenOf, type Journeys, type PlayedPhone } from '../playPhone';
+import { OAT_DRINK, screenOf, type Journeys, type SimulatedPhone } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 import { insideOf } from '../tour';
 
@@ -17,7 +17,7 @@ async function dropOff({ scan, find, press }: RunningApp) {
   await press('scanner_button_doneScanning');
 }
 
-const placeOf = ({ sandbox }: PlayedPhone, id: string) => {
+const placeOf = ({ sandbox }: SimulatedPhone, id: string) => {
   const [longitude, latitude] = sandbox.state.stations.find(({ _id }) => _id === id)!.data.location.coordinates;
   return { latitude, longitude };
 };
@@ -32,11 +32,13 @@ const stationsOn = (app: RunningApp) => markersOf(app).map(({ view }) => view.pr
 
 export const place: Journeys = ({ platform, test }) => {
   for (const hasAppleMap of platform === 'ios' ? [false, true] : [false]) {
-    test(`${hasAppleMap ? 'Apple’s' : 'Google’s'} map shows each station, also when the next card comes`, async (played) => {
-      const { latitude, longitude } = placeOf(played, 'stockholm-4');
+    test(`${hasAppleMap ? 'Apple’s' : 'Google’s'} map shows each station, also when the next card comes`, async (simulated) => {
+      const { latitude, longitude } = placeOf(simulated, 'stockholm-4');
       const position: [number, number] = [latitude + 0.0001, longitude];
-      played.sandbox.state.stations.push(newStation({ id: 'new', name: 'Next door', address: 'Next door', position }));
-      const app = await played.startSignedIn({ hasAppleMap });
+      simulated.sandbox.state.stations.push(
+        newStation({ id: 'new', name: 'Next door', address: 'Next door', position }),
+      );
+      const app = await simulated.startSignedIn({ hasAppleMap });
       await dropOff(app);
       await app.press('Explore the map');
       await app.find('2');
@@ -61,17 +63,17 @@ export const place: Journeys = ({ platform, test }) => {
     app.unusable.clear();
   });
 
-  test('who stands at bins that take nothing of the bag reads that, and not that there are none', async (played) => {
-    for (const { data } of played.sandbox.state.stations) data.type_id = ['glass'];
-    const app = await played.startSignedIn({ position: placeOf(played, 'stockholm-1') });
+  test('who stands at bins that take nothing of the bag reads that, and not that there are none', async (simulated) => {
+    for (const { data } of simulated.sandbox.state.stations) data.type_id = ['glass'];
+    const app = await simulated.startSignedIn({ position: placeOf(simulated, 'stockholm-1') });
     await dropOff(app);
     await app.find('Drottninggatan recycling');
     await app.find('Back');
     assert.equal(app.look(en['app.stationSearch.NOT_FOUND.title']), undefined);
   });
 
-  test('who is found by a cell tower first drops packages off all the same', async (played) => {
-    const app = await played.startSignedIn({ position: placeOf(played, 'stockholm-1'), startsAtTower: 2000 });
+  test('who is found by a cell tower first drops packages off all the same', async (simulated) => {
+    const app = await simulated.startSignedIn({ position: placeOf(simulated, 'stockholm-1'), startsAtTower: 2000 });
     await dropOff(app);
     await app.press('Continue');
     await app.find('Your Rewards');
@@ -82,20 +84,20 @@ export const place: Journeys = ({ platform, test }) => {
       'has come from another': 'stockholm-9',
       'has stayed there': 'stockholm-1',
     })) {
-      test(`packages are dropped off at the station where the user is who ${who}`, async (played) => {
-        const position = placeOf(played, 'stockholm-1');
-        const lastPosition = { ...placeOf(played, last), age: TEN_MINUTES };
-        const app = await played.startSignedIn({ position, lastPosition });
+      test(`packages are dropped off at the station where the user is who ${who}`, async (simulated) => {
+        const position = placeOf(simulated, 'stockholm-1');
+        const lastPosition = { ...placeOf(simulated, last), age: TEN_MINUTES };
+        const app = await simulated.startSignedIn({ position, lastPosition });
         await dropOff(app);
         await app.press('Continue');
         await app.find('Your Rewards');
-        assert.equal(played.sandbox.state.history.at(-1)?.station_id, 'stockholm-1');
+        assert.equal(simulated.sandbox.state.history.at(-1)?.station_id, 'stockholm-1');
       });
     }
 
-    test('who tells only roughly where they are reads what is missing, whatever they press', async (played) => {
-      const position = placeOf(played, 'stockholm-1');
-      const app = await played.startSignedIn({ position, isRough: true });
+    test('who tells only roughly where they are reads what is missing, whatever they press', async (simulated) => {
+      const position = placeOf(simulated, 'stockholm-1');
+      const app = await simulated.startSignedIn({ position, isRough: true });
       await dropOff(app);
       await app.find(`${en['app.stationScreen.locationPermission.cantFindU.title']} ${ROUGHLY_KNOWN}`);
       await app.press(en['app.stationCard.recycleHere']);
@@ -115,10 +117,10 @@ export const place: Journeys = ({ platform, test }) => {
       assert.ok(names.includes('Kungsgatan recycling') && !names.includes('2'), names.join());
     });
 
-    test('a tap on the user opens the station where they stand, and one beside them nothing', async (played) => {
-      const station = placeOf(played, 'stockholm-1');
+    test('a tap on the user opens the station where they stand, and one beside them nothing', async (simulated) => {
+      const station = placeOf(simulated, 'stockholm-1');
       const position = { ...station, latitude: station.latitude + 0.0002 };
-      const app = await played.startSignedIn({ position });
+      const app = await simulated.startSignedIn({ position });
       await dropOff(app);
       await app.press('Explore the map');
       await app.find('user-dot');
@@ -142,6 +144,17 @@ export const place: Journeys = ({ platform, test }) => {
       assert.equal(app.look(explanation), undefined);
       await app.press(en['app.stationScreen.recycleBtnTxt.useLocation']);
       await app.find(explanation);
+    });
+
+    test('who allows only the approximate location reads that the precise one is missing', async ({
+      startSignedIn,
+    }) => {
+      const app = await startSignedIn({ refused: /FINE_LOCATION/ });
+      await dropOff(app);
+      const useLocation = en['app.stationScreen.recycleBtnTxt.useLocation'];
+      await app.press(useLocation, useLocation); // the second one lies on the explanation
+      await app.pass(1000);
+      assert.equal(app.questions.dialog()?.message, ROUGHLY_KNOWN);
     });
 
     test('where Google’s map can not be drawn, no search seems to go on', async ({ startSignedIn }) => {

@@ -6,7 +6,7 @@ import { gifts, linkTo } from '#sandbox/seed/gifts';
 import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import { withEverything } from '../../e2e/support/withEverything';
-import { OAT_DRINK, signIn, type Journeys } from '../playPhone';
+import { OAT_DRINK, signIn, type Journeys } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 import { insideOf } from '../tour';
 
@@ -107,8 +107,8 @@ export const screenReader: Journeys = ({ platform, test }) => {
     assert.match(reader.said.join(), /^Found user/);
   });
 
-  test('each question of a survey is read when it comes', async (played) => {
-    const app = await played.startSignedIn({ hasReader: true });
+  test('each question of a survey is read when it comes', async (simulated) => {
+    const app = await simulated.startSignedIn({ hasReader: true });
     await app.open({ link: 'gettobrin://notification?id=habits' });
     await app.press('Go to Survey', 'One', 'Next');
     await landOn('What do you sort at home?', app);

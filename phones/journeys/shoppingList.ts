@@ -2,11 +2,11 @@ import assert from 'node:assert/strict';
 import en from '#/i18n/catalogs/en';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser } from '#sandbox/seed/users';
-import type { Journeys } from '../playPhone';
+import type { Journeys } from '../simulatedPhone';
 
 export const shoppingList: Journeys = ({ platform, test }) => {
-  test('a shopping list is cleared after a question, and a single product by a swipe', async (played) => {
-    const { press, write, drag, pass, questions, unusable } = await played.startSignedIn();
+  test('a shopping list is cleared after a question, and a single product by a swipe', async (simulated) => {
+    const { press, write, drag, pass, questions, unusable } = await simulated.startSignedIn();
     await press('Home_tap');
     if (platform === 'ios') await press('Continue');
     await press(en['app.shoppingList.shoppingListName'], 'Close', 'Shopping list', 'Add product', 'Add manually');
@@ -21,15 +21,15 @@ export const shoppingList: Journeys = ({ platform, test }) => {
     await press(`${en['app.shoppingList.remove']} Milk`);
     unusable.clear(); // whatever is pressed beside that button only closes the row
     await pass(2000);
-    const { products } = played.sandbox.state.shoppingLists.at(-1)!;
+    const { products } = simulated.sandbox.state.shoppingLists.at(-1)!;
     assert.deepEqual(
       products.map(({ name }) => name),
       ['Eggs'],
     );
   });
 
-  test('the first list’s hint is beside it again for who comes back from the list', async (played) => {
-    const { press, pass, find, views } = await played.startSignedIn();
+  test('the first list’s hint is beside it again for who comes back from the list', async (simulated) => {
+    const { press, pass, find, views } = await simulated.startSignedIn();
     await press('Home_tap');
     if (platform === 'ios') await press('Continue');
     await press(en['app.shoppingList.shoppingListName']);
@@ -42,12 +42,12 @@ export const shoppingList: Journeys = ({ platform, test }) => {
     assert.equal(views.boundsOf(await find('Close')).x, x);
   });
 
-  test('quick ticks in a shop without reception hit what was meant, and arrive later', async (played) => {
-    const { products, members } = played.sandbox.state.shoppingLists.find(({ id }) => id === weekend.id)!;
+  test('quick ticks in a shop without reception hit what was meant, and arrive later', async (simulated) => {
+    const { products, members } = simulated.sandbox.state.shoppingLists.find(({ id }) => id === weekend.id)!;
     members.push(demoUser.id);
     const names = ['Milk', 'Eggs', 'Tea', 'Jam'];
     products.splice(0, products.length, ...names.map((name) => ({ id: name, name, amount: 1, completed: false })));
-    const { open, press, pass, tap, find, views, network } = await played.startSignedIn();
+    const { open, press, pass, tap, find, views, network } = await simulated.startSignedIn();
     await open({ link: 'gettobrin://shopping-lists-view' });
     await press('Weekend', 'Next', 'Next', 'Got it');
     await pass(2000);

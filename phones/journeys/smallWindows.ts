@@ -4,7 +4,7 @@ import no from '#/i18n/catalogs/no';
 import { addToBag } from '#sandbox/recycling';
 import { demoUser } from '#sandbox/seed/users';
 import { savedSettings } from '../../e2e/support/savedSettings';
-import { OAT_DRINK, screenOf, type Journeys } from '../playPhone';
+import { OAT_DRINK, screenOf, type Journeys } from '../simulatedPhone';
 import { expectInSight } from './expectInSight';
 
 /** A phone that folds, in points. */
@@ -55,8 +55,8 @@ export const smallWindows: Journeys = ({ platform, test }) => {
     await expectInSight(app, 'celebration-button');
   });
 
-  test('on a low phone the scanner’s hint can be read to its end, in Norwegian, too', async (played) => {
-    const { phone, sandbox, startSignedIn, start } = played;
+  test('on a low phone the scanner’s hint can be read to its end, in Norwegian, too', async (simulated) => {
+    const { phone, sandbox, startSignedIn, start } = simulated;
     await (await startSignedIn()).putAway();
     const saved = JSON.parse(phone.stores.default!['persist:root']!);
     const settings = JSON.parse(savedSettings(sandbox, 'SE', 'no'));
@@ -81,8 +81,8 @@ export const smallWindows: Journeys = ({ platform, test }) => {
     }
   });
 
-  test('who is too young can read why the card of a package in the bag says so little', async (played) => {
-    const { sandbox, startSignedIn } = played;
+  test('who is too young can read why the card of a package in the bag says so little', async (simulated) => {
+    const { sandbox, startSignedIn } = simulated;
     for (const user of sandbox.state.users) user.date_of_birth = `${new Date().getFullYear() - 12}-01-01T12:00:00`;
     addToBag(sandbox, demoUser, [{ code: '9520001200489' }]);
     const app = await startSignedIn();

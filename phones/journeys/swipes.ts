@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { SCANNER_NEW_PACKAGE_FORM } from '#/core/routes';
 import { demoUser } from '#sandbox/seed/users';
 import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
-import { screenOf, type Journeys } from '../playPhone';
+import { screenOf, type Journeys } from '../simulatedPhone';
 import { insideOf } from '../tour';
 
 const EDGE = { x: 6, y: 400 };

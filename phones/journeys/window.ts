@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { fontFace } from '../layout/fonts';
 import type { Box } from '../layout/layOut';
 import { overlap } from '../layout/screen';
-import { screenOf, type Journeys } from '../playPhone';
+import { screenOf, type Journeys } from '../simulatedPhone';
 
 const COUPON = 'A cinnamon bun, on the house, 60 Coins';
 const EDGES = 2 * 16;

@@ -3,7 +3,7 @@ import { SCANNER_CREATE_STATION_KIND_OF_STATION_NEW } from '#/core/routes';
 import { households } from '#sandbox/seed/households';
 import { towns } from '#sandbox/seed/towns';
 import { demoUser } from '#sandbox/seed/users';
-import type { Journeys } from '../playPhone';
+import type { Journeys } from '../simulatedPhone';
 import { insideOf } from '../tour';
 
 const PAGE = { latitude: 36.9147, longitude: -111.4558 };
@@ -53,11 +53,11 @@ export const worldwide: Journeys = ({ test }) => {
     [0, 'Too close to another recycling location'],
     [60, 'Are your recycle bins here?'],
   ] as const) {
-    test(`who adds a station ${metres} m from another one reads at once whether they may`, async (played) => {
-      const [longitude, latitude] = played.sandbox.state.stations.find(({ _id }) => _id === 'stockholm-1')!.data
+    test(`who adds a station ${metres} m from another one reads at once whether they may`, async (simulated) => {
+      const [longitude, latitude] = simulated.sandbox.state.stations.find(({ _id }) => _id === 'stockholm-1')!.data
         .location.coordinates;
       const position = { latitude: latitude + metres / 111_320, longitude };
-      const app = await played.startSignedIn({ position });
+      const app = await simulated.startSignedIn({ position });
       const { navigation } = insideOf(app);
       navigation.navigate(SCANNER_CREATE_STATION_KIND_OF_STATION_NEW, { mode: 'dashboard' });
       await app.press('Recycling station', 'Continue', 'Add a new one anyway');

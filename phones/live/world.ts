@@ -6,7 +6,7 @@ import { towns } from '#sandbox/seed/towns';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
 import { bundleApp, type BundledApp } from '../bundleApp';
 import type { Phone, Platform } from '../native/answers';
-import { newPhone, screenOf, signInFirst, SYSTEMS } from '../playPhone';
+import { newPhone, screenOf, signInFirst, SYSTEMS } from '../simulatedPhone';
 import { startApp, type RunningApp } from '../startApp';
 import { readPair, readPosition } from './readWords';
 import { createWorldTime } from './worldTime';

@@ -5,7 +5,7 @@ type Task = { id: number };
 /** It may leave some of itself for later. */
 type Work = () => Work | void;
 
-/** What each piece of work takes, in milliseconds, however busy the machine is that plays the phone. */
+/** What each piece of work takes, in milliseconds, however busy the machine is that simulates the phone. */
 const WORK = 0.05;
 /** How much of the machine's own time passes on the phone at once while the service owes an answer. */
 const WAIT = 5;

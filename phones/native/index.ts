@@ -84,7 +84,7 @@ export type Packages = {
   expo: Record<string, ExpoModule>;
 };
 
-/** What the played phone can't do within its engine. */
+/** What the simulated phone can't do within its engine. */
 export type Outside = {
   /** Takes a crash, or something that native code refuses. */
   blame(fault: string): void;

@@ -1,6 +1,9 @@
 // Follows RNPermissionsModuleImpl.kt, RNPermissions.mm
 import type { Kit } from '.';
 
+/** What somebody has chosen in the phone's settings. Only on an iPhone can a parent or an employer forbid something. */
+type Choice = { names: RegExp; status: 'granted' | 'unavailable' };
+
 /** What a slow Android phone needs to find out that it has nothing to ask, in milliseconds. */
 const NO_QUESTION = 700;
 
@@ -8,11 +11,13 @@ const NO_QUESTION = 700;
 export function createPermissions({ phone, appState: { cover } }: Kit) {
   const { refuses, refused, asksFor, asked, leavesQuestions } = phone;
   const isAndroid = phone.platform === 'android';
+  let choice: Choice | undefined;
 
-  const isOpen = (name: string) => Boolean(asksFor?.test(name)) && asked.get(name) !== 'for good';
+  const chosenFor = (name: string) => (choice?.names.test(name) ? choice.status : undefined);
+  const isOpen = (name: string) => !chosenFor(name) && Boolean(asksFor?.test(name)) && asked.get(name) !== 'for good';
   const isRefusedOnce = (name: string) => asked.get(name) === 'once';
   /** What the user says, or has said. */
-  const decisionOn = (name: string) => (refuses || refused?.test(name) ? 'blocked' : 'granted');
+  const decisionOn = (name: string) => chosenFor(name) ?? (refuses || refused?.test(name) ? 'blocked' : 'granted');
 
   async function check(name: string) {
     const decision = decisionOn(name);
@@ -44,6 +49,7 @@ export function createPermissions({ phone, appState: { cover } }: Kit) {
   });
   return {
     isAllowed,
+    choose: (names: RegExp, status: Choice['status']) => void (choice = { names, status }),
     modules: {
       RNPermissions: {
         check,

@@ -1,7 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Camera, type CameraProps, type CodeType } from './index.native';
 
-// The package's own component runs; only the phone's view below it is played.
+// The package's own component runs; only the phone's view below it is simulated.
 jest.mock('expo-camera/build/ExpoCamera', () => 'ExpoCamera');
 jest.mock('expo-camera/build/ExpoCameraManager', () => ({}));
 

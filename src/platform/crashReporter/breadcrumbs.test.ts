@@ -2,7 +2,7 @@ import { NativeModules } from 'react-native';
 import type * as phoneHalf from './index.native';
 
 test('on a phone the reports name their user, and no addresses of requests', async () => {
-  // The package's own code runs; only the phone below it is played.
+  // The package's own code runs; only the phone below it is simulated.
   const [leaveBreadcrumb, updateUser] = [jest.fn(), jest.fn()];
   const configure = () => ({ apiKey: 'a'.repeat(32), autoDetectErrors: false });
   const phone = { configure, leaveBreadcrumb, updateUser };

@@ -16,11 +16,11 @@ jest.mock('react-native', () => {
     signOut: () => mockKit.signOut(),
     signIn: () => mockKit.signIn(),
   };
-  const played: Record<string | symbol, unknown> = {
+  const simulated: Record<string | symbol, unknown> = {
     Platform: { OS: 'android' },
     TurboModuleRegistry: { getEnforcing: () => native },
   };
-  return new Proxy(jest.requireActual('react-native'), { get: (actual, name) => played[name] ?? actual[name] });
+  return new Proxy(jest.requireActual('react-native'), { get: (actual, name) => simulated[name] ?? actual[name] });
 });
 
 // Not imported: the browser's type check would hold this half against the package's own browser half.

@@ -2,7 +2,7 @@ import { DeviceEventEmitter, NativeModules, Platform } from 'react-native';
 import { cloudMessaging } from '../cloudMessaging';
 import type * as phoneHalf from './index.native';
 
-/** The package's own code runs; only the phone below it is played, which takes every call. */
+/** The package's own code runs; only the phone below it is simulated, which takes every call. */
 const calls: unknown[][] = [];
 const answers: Record<string | symbol, () => unknown> = {};
 NativeModules.BrazeReactBridge = new Proxy(

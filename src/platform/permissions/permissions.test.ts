@@ -11,7 +11,7 @@ const phone = {
 
 beforeEach(() => localStorage.clear());
 
-/** The package's own code for that system runs, from its start; only the phone below it is played. */
+/** The package's own code for that system runs, from its start; only the phone below it is simulated. */
 function permissionsOn(OS: 'android' | 'ios', version = 34) {
   jest.resetModules();
   const { Platform, TurboModuleRegistry } = jest.requireActual('react-native');

@@ -47,7 +47,7 @@ export const newPhone = (platform: Platform): Phone => ({
 });
 
 /** A phone that has never seen the app, and a service of its own. */
-export type PlayedPhone = {
+export type SimulatedPhone = {
   phone: Phone;
   sandbox: RunningSandbox;
   /** Starts the app anew. What it has left on the phone is still there. */
@@ -60,7 +60,7 @@ export type PlayedPhone = {
 export type Journeys = (on: {
   platform: Platform;
   /** A test with a new phone. It fails if anything has crashed, or if native code has refused anything. */
-  test(name: string, walk: (played: PlayedPhone) => Promise<unknown>): void;
+  test(name: string, walk: (simulated: SimulatedPhone) => Promise<unknown>): void;
 }) => void;
 
 type Login = { email: string; password: string };
@@ -97,7 +97,8 @@ async function keepLastScreen({ views }: RunningApp, journey: string) {
 }
 
 export const testOn =
-  (platform: Platform, app: () => BundledApp) => (name: string, walk: (played: PlayedPhone) => Promise<unknown>) =>
+  (platform: Platform, app: () => BundledApp) =>
+  (name: string, walk: (simulated: SimulatedPhone) => Promise<unknown>) =>
     test(name, async () => {
       const phone = newPhone(platform);
       const sandbox = await startSandbox({ signingKey: app().signingKey });
