@@ -47,12 +47,14 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
     },
 
     /** Takes the row's valid edits along. Who ticks the wrong row takes it back at once, also on a slow network. */
-    toggle(product: ShoppingListProduct) {
+    toggle(id: string) {
+      const product = products.find(({ _id }) => _id === id);
+      if (!product) return;
       const completed = !settled(product).completed;
-      const { name, amount = 0 } = edits[product._id] ?? {};
+      const { name, amount = 0 } = edits[id] ?? {};
       const event = { type: completed ? 'checked' : 'unchecked' };
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_MARK_ITEM, event);
-      void send(product._id, { completed, ...(name && { name }), ...(isValidAmount(amount) && { amount }) });
+      void send(id, { completed, ...(name && { name }), ...(isValidAmount(amount) && { amount }) });
     },
   };
 }
