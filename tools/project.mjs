@@ -42,6 +42,9 @@ export function checkNode() {
 /** For Expo in these tools: it asks no host, and leaves `.env` to the phone builds that a developer makes. */
 export const EXPO_ON_ITS_OWN = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_NO_DOTENV: '1' };
 
+/** The programs that `run` waits for. */
+export const running = new Set();
+
 /**
  * Runs a program to its end, and hands its output over.
  * @param {string} command
@@ -56,11 +59,15 @@ export function run(command, args, { env = {}, ...options } = {}) {
       stdio: ['ignore', 'pipe', 'pipe'],
       ...options,
     });
+    running.add(child);
     let output = '';
     child.stdout?.on('data', (text) => (output += text));
     child.stderr?.on('data', (text) => (output += text));
     child.on('error', (error) => resolve({ ok: false, output: String(error) }));
-    child.on('close', (code) => resolve({ ok: code === 0, output }));
+    child.on('close', (code) => {
+      running.delete(child);
+      resolve({ ok: code === 0, output });
+    });
   });
 }
 
@@ -81,7 +88,9 @@ function isInstalled() {
 export async function install() {
   if (isInstalled()) return;
   console.log('Installing packages');
-  const { ok, output } = await run('npm ci --prefer-offline --no-audit --no-fund', [], { shell: true });
+  // With `exec`, which Windows doesn't have, npm takes the shell's place: who ends this ends npm.
+  const exec = process.platform === 'win32' ? '' : 'exec ';
+  const { ok, output } = await run(`${exec}npm ci --prefer-offline --no-audit --no-fund`, [], { shell: true });
   if (!ok) stop(`${output}\nThe packages could not be installed; the lines above say why.`);
 }
 

@@ -52,7 +52,7 @@ export async function nodeTest(files, env) {
 }
 
 /** Deals the tests of each system's phone out to so many processes, which run side by side. */
-export async function playPhones(shares) {
+export async function testPhones(shares) {
   const files = ['phones/android.test.ts', 'phones/ios.test.ts'];
   const results = await Promise.all(
     Array.from({ length: shares }, (_, share) => nodeTest(files, { PHONE_SHARE: `${share}/${shares}` })),

@@ -2,7 +2,8 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { parseArgs } from 'node:util';
-import { at, bin, buildWeb, checkNode, EXPO_ON_ITS_OWN, install, root, stop } from './project.mjs';
+import { at, bin, buildWeb, checkNode, EXPO_ON_ITS_OWN, install, root, running, stop } from './project.mjs';
+import { whenNpmHasGone } from './whenNpmHasGone.mjs';
 
 const { values } = parseArgs({ options: { dev: { type: 'boolean' }, port: { type: 'string' } } });
 const PORT = Number(values.port ?? process.env.PORT ?? 3000);
@@ -17,16 +18,14 @@ const isFree = (port) =>
   });
 
 const children = [];
-// While packages are installed or the app is built, there are none yet.
-for (const signal of ['SIGINT', 'SIGTERM'])
-  process.on(signal, () => (children.length ? children.forEach((child) => child.kill(signal)) : process.exit()));
-
-// The shell between npm and this command hands no signal on, so it looks whether who started it is still there. What other
-// scripts of npm leave running, or a terminal that one has opened, is meant to stay.
-if (['start', 'dev'].includes(process.env.npm_lifecycle_event)) {
-  const starter = process.ppid;
-  setInterval(() => process.ppid !== starter && process.kill(process.pid, 'SIGTERM'), 500).unref();
+function end(signal) {
+  if (children.length) return children.forEach((child) => child.kill(signal));
+  // Packages are being installed, or the app is built. npm would take a minute to undo its work, and the next start's.
+  running.forEach((child) => child.kill('SIGKILL'));
+  process.exit();
 }
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, end);
+whenNpmHasGone(() => end('SIGTERM'));
 
 checkNode();
 for (const port of isDev ? [PORT, DEV_PORT] : [PORT]) {
@@ -34,8 +33,12 @@ for (const port of isDev ? [PORT, DEV_PORT] : [PORT]) {
 }
 await install();
 
-const start = (args, env = {}) => {
-  const child = spawn(process.execPath, args, { cwd: root, env: { ...process.env, ...env }, stdio: 'inherit' });
+const start = (args, { env = {}, stdin = 'ignore' } = {}) => {
+  const child = spawn(process.execPath, args, {
+    cwd: root,
+    env: { ...process.env, ...env },
+    stdio: [stdin, 'inherit', 'inherit'],
+  });
   child.on('close', (code) => {
     children.forEach((other) => other.kill());
     process.exit(code ?? 0);
@@ -50,12 +53,16 @@ if (isDev) {
   );
   start([bin('tsx'), 'watch', 'sandbox/main.ts', '--port', `${PORT}`, '--app', `http://localhost:${DEV_PORT}`]);
   start([bin('expo'), 'start', '--web', '--localhost', '--port', `${DEV_PORT}`], {
-    ...grpc,
-    EXPO_PUBLIC_HOST: `http://${sandbox}`,
-    EXPO_PUBLIC_STAGING_HOST: `http://${sandbox}`,
-    EXPO_PUBLIC_LINK_HOSTS: sandbox,
-    ...EXPO_ON_ITS_OWN,
-    BROWSER: 'none',
+    // A second reader would take some of Expo's keys, Ctrl+C too.
+    stdin: 'inherit',
+    env: {
+      ...grpc,
+      EXPO_PUBLIC_HOST: `http://${sandbox}`,
+      EXPO_PUBLIC_STAGING_HOST: `http://${sandbox}`,
+      EXPO_PUBLIC_LINK_HOSTS: sandbox,
+      ...EXPO_ON_ITS_OWN,
+      BROWSER: 'none',
+    },
   });
 } else {
   console.log('Building the app');

@@ -2,7 +2,7 @@
 import { availableParallelism, totalmem } from 'node:os';
 import { findLightChromium } from './chromium.mjs';
 import { bin, buildKitPage, buildWeb, checkNode, install, node, stop } from './project.mjs';
-import { jest, nodeTest, playPhones, playwright } from './runners.mjs';
+import { jest, nodeTest, playwright, testPhones } from './runners.mjs';
 
 const SIDE_BY_SIDE = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2e9)));
 
@@ -20,7 +20,7 @@ const stages = [
   {
     phones: async () => {
       const bundles = await node(['--import', 'tsx', 'phones/bundleAhead.ts']);
-      return bundles.ok ? playPhones(Math.ceil(SIDE_BY_SIDE / 2)) : bundles;
+      return bundles.ok ? testPhones(Math.ceil(SIDE_BY_SIDE / 2)) : bundles;
     },
     web: async () => {
       const result = await nodeTest(['tools/bundles.test.mjs']);
@@ -32,6 +32,7 @@ const stages = [
     types: () => node([bin('typescript', 'tsc'), '-p', '.']),
     'native types': () => node([bin('typescript', 'tsc'), '-p', 'tsconfig.native.json']),
     scripts: () => nodeTest(['tools/scripts/planScripts.test.mjs']),
+    start: () => nodeTest(['tools/whenNpmHasGone.test.mjs']),
     projects: () => nodeTest(['plugins/projects.test.mjs']),
     format: () => node([bin('prettier'), '--check', '.']),
     imports: () =>
