@@ -93,7 +93,7 @@ test('challenges and marketing cards that come late push nothing away', async ({
   const sendCards = () => simulate(page, 'marketing', 'simulateContentCards', marketingCards(sandbox.url));
   const card = page.getByTestId('dashboard').getByText('A cleaner coast');
   await button(page, 'Global impact').scrollIntoViewIfNeeded();
-  await page.waitForTimeout(700); // a screen that has only just come may still move
+  await page.waitForTimeout(700); // cards that come with the screen may still move it
   const scrolled = await top();
   await sendCards();
   await page.waitForTimeout(300);

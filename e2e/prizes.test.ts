@@ -7,7 +7,8 @@ import { expect } from './support/test';
 
 const card = (page: Page, name: string) => page.getByRole('button', { name }).first();
 
-test.use({ camera: { sees: [{ text: '9520001700019' }] } });
+// A picture without a code, whose challenge would open over the other journeys.
+test.use({ camera: { sees: [[]] } });
 
 async function open(page: Page, link: string) {
   await signIn(page);
@@ -102,15 +103,19 @@ test('the trophy case opens a trophy', async ({ page }) => {
   await expect(page.getByText(/^Earned/)).toBeVisible();
 });
 
-test('a scanned cup offers its challenge, which ends at the scanner', async ({ page }) => {
-  await signInByHand(page);
-  await page.getByRole('dialog', { name: 'Cup hunt' }).getByRole('button', { name: 'Continue' }).click();
-  await expect(page.getByText('How many cups?')).toBeVisible();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await takePhoto(page);
-  await button(page, 'Send').click();
-  await expect(page.getByText('Your cups are in the bag')).toBeVisible();
-  await expectAccessible(page);
-  await button(page, 'Close').click();
-  await expect(page.getByTestId('scanner_button_doneScanning')).toBeVisible();
+test.describe('with a cup in view', () => {
+  test.use({ camera: { sees: [{ text: '9520001700019' }] } });
+
+  test('a scanned cup offers its challenge, which ends at the scanner', async ({ page }) => {
+    await signInByHand(page);
+    await page.getByRole('dialog', { name: 'Cup hunt' }).getByRole('button', { name: 'Continue' }).click();
+    await expect(page.getByText('How many cups?')).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await takePhoto(page);
+    await button(page, 'Send').click();
+    await expect(page.getByText('Your cups are in the bag')).toBeVisible();
+    await expectAccessible(page);
+    await button(page, 'Close').click();
+    await expect(page.getByTestId('scanner_button_doneScanning')).toBeVisible();
+  });
 });
