@@ -249,7 +249,7 @@ test('the second half of a double tap on an alert does not reach what lies below
 test.describe('by a finger', () => {
   test.use({ hasTouch: true });
 
-  test('only a tap on the same spot is the second half', async ({ page }) => {
+  test('only a tap on the same spot is the second half of a double tap', async ({ page }) => {
     await page.addInitScript(() => Object.defineProperty(UIEvent.prototype, 'detail', { value: 1 }));
     await page.goto('/app/?scene=alert');
     const ask = page.getByRole('button', { name: 'Ask' });

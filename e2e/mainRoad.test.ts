@@ -184,7 +184,7 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
   });
 });
 
-test.describe('the same road', () => {
+test.describe('the road from the kitchen to the balance', () => {
   test.slow();
   test.use({ locale: 'en-SE' });
 
@@ -265,7 +265,7 @@ test.describe('the same road', () => {
     await expectReceipt(page, sandbox);
   });
 
-  test('with the stream broken before the receipt is no longer than before', async ({ page, sandbox }) => {
+  test('takes no longer when the stream breaks before the receipt', async ({ page, sandbox }) => {
     await signInByHand(page);
     await scanBoth(page);
     await button(page, 'Drop off').click();

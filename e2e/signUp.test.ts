@@ -112,7 +112,7 @@ test('an invitation to a household waits for the account, also when the page is 
   expect(lookups).toHaveLength(1);
 });
 
-test('a friend’s code is checked before a social account is made, too', async ({ page, sandbox }) => {
+test('a friend’s code is checked before a social account is made', async ({ page, sandbox }) => {
   const code = box(page, 'Referral code');
   await open(page, 'Create account');
   await press(page, 'Do you have a referral code?');

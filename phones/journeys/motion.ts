@@ -50,7 +50,7 @@ export const motion: Journeys = ({ test }) => {
     await pass(2000); // the map goes on looking for stations
   });
 
-  test('sheets follow the wish for less motion, too', async ({ startSignedIn }) => {
+  test('sheets follow the wish for less motion', async ({ startSignedIn }) => {
     const { scan, press, find, pass, views, animations } = await startSignedIn();
     animations.reduce();
     await scan(UNKNOWN_CODE);

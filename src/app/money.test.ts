@@ -237,9 +237,9 @@ const FAULTS: [name: string, fault: Disturbance & { pages?: number[] }, told: st
   ['a failure afterwards', { status: 500, afterwards: true }, 'unknown', 1],
   ['a filter’s page in place of the answer', { pages: [403] }, 'unknown', 1],
   ['a hotspot’s page in place of the answer', { pages: [200] }, 'unknown', 1],
-  ['a page that asks for a sign-in in its place', { pages: [401] }, 'done', 1],
-  ['such a page in the place of each answer', { pages: [401, 401] }, 'unknown', 1],
-  ['such a page, and a repeat that is turned away', { pages: [401, 429] }, 'unknown', 1],
+  ['a page that asks for a sign-in in place of the answer', { pages: [401] }, 'done', 1],
+  ['a page that asks for a sign-in in place of each answer', { pages: [401, 401] }, 'unknown', 1],
+  ['a page that asks for a sign-in, and a repeat that is turned away', { pages: [401, 429] }, 'unknown', 1],
   ['an expired token', { status: 401 }, 'done', 1],
   ['too many requests', { status: 429 }, 'refused', 0],
   ['a late answer', { delay: 400, afterwards: true }, 'unknown', 1],
@@ -368,8 +368,13 @@ describe('what gets lost with the network', () => {
   });
 
   test.each([
-    ['closes when that is found, also in a form that was opened anew', 'clean-coast@example.org', () => {}, 0],
-    ['closes when that is found a day later', 'clean-coast@example.org', passDay, 0],
+    [
+      'closes when the lost payment is found, also in a form that was opened anew',
+      'clean-coast@example.org',
+      () => {},
+      0,
+    ],
+    ['closes when the lost payment is found a day later', 'clean-coast@example.org', passDay, 0],
     ['stays when it is about somebody else', 'trees@example.org', () => {}, 1],
   ])('the question whether to pay again %s', async (_case, recipient, meanwhile, questions) => {
     const donate = (account_email: string) =>
@@ -414,7 +419,7 @@ describe('what gets lost with the network', () => {
     expect(await comeBack()).toEqual([names[1]]);
   });
 
-  test('another user of the phone reads nothing of it, and who has paid still does', async () => {
+  test('another user of the phone reads nothing of a lost payment, and who has paid still does', async () => {
     expect(await signIn()).toBe('done');
     await lose({ afterwards: true }, way('donation'));
     store.dispatch(UserActions.logout());
@@ -554,7 +559,7 @@ describe('what gets lost with the network', () => {
     expect([await transfer.press(), transfer.count() - before]).toEqual(['done', 2]);
   });
 
-  test('of two alike that got lost one after the other, both are told', async () => {
+  test('of two equal payments that got lost one after the other, both are told', async () => {
     await lose({ afterwards: true }, transfer);
     await sleep(1100); // lists may tell whole seconds only
     await lose({ afterwards: true }, { press: payOther });

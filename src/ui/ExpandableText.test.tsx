@@ -7,7 +7,7 @@ jest.mock('#/platform/windowSize', () => ({ windowSize: { width: 375, height: 80
 
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
-test('it shows the beginning until the user asks for more', async () => {
+test('a long text shows its beginning until the user asks for more', async () => {
   const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null as never);
   const start = 'x'.repeat(118);
   render(<ExpandableText message={`${start}<b>end</b>`} lotteryId={7} />);
@@ -24,7 +24,7 @@ test('it shows the beginning until the user asks for more', async () => {
 });
 
 test.each(['<p>Short.</p>', `<p>Short</p>\n<p title="${'x'.repeat(120)}">More</p>`])(
-  'the dots get no line of their own (%#)',
+  'the dots of a shortened text get no line of their own (%#)',
   (message) => {
     render(<ExpandableText message={message} />);
     expect(screen.getByText('Short...')).toBeVisible();

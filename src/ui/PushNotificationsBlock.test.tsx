@@ -18,7 +18,7 @@ listener.startListening({
 const startStore = () => makeStore({ middleware: listener.middleware });
 const show = (store: Store) => renderIn(store, <PushNotificationsBlock />);
 
-test('it offers notifications until they are on', async () => {
+test('the block offers notifications until they are on', async () => {
   const store = startStore();
   store.dispatch(saved(false));
   show(store);
@@ -34,7 +34,7 @@ test('it offers notifications until they are on', async () => {
   expect(screen.getByText('Push notifications enabled')).toBeVisible();
 });
 
-test('who had them on sees nothing, not even later', () => {
+test('who had notifications on sees no block, not even later', () => {
   const store = startStore();
   store.dispatch(saved(true));
   show(store);

@@ -34,7 +34,7 @@ test('a refusal is there until it is read, and its doubt until the app knows mor
   expect(seen(() => setStage('one', 'shown'))).toEqual([undefined, false]);
 });
 
-test('a form lets go of a doubt, too, and then shows the next refusal', async () => {
+test('a form lets go of a doubt when the app knows more, and then shows the next refusal', async () => {
   const refusals = [lose('one'), formError({ errorStr: 'No', errorExtra: {} })];
   renderIn(
     makeStore(),

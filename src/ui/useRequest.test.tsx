@@ -77,11 +77,11 @@ const cover = ({ screen }: Mounted) => void (screen.isInFront = false);
 const close = ({ unmount }: Mounted) => unmount();
 
 test.each([
-  ['another screen lies over it', cover, isWon, 'Winter lottery: You have won'],
-  ['another screen lies over it', cover, isRefused, 'Winter lottery: Too late'],
-  ['it has closed', close, isWon, 'Winter lottery: You have won'],
-  ['it has closed', close, isRefused, 'Winter lottery: Too late'],
-])('when %s, it moves nobody, and a notice tells the outcome (case %#)', async (_case, leave, outcome, notice) => {
+  ['another screen lies in front', cover, isWon, 'Winter lottery: You have won'],
+  ['another screen lies in front', cover, isRefused, 'Winter lottery: Too late'],
+  ['the screen has closed', close, isWon, 'Winter lottery: You have won'],
+  ['the screen has closed', close, isRefused, 'Winter lottery: Too late'],
+])('when %s, the answer moves nobody, and a notice tells it (case %#)', async (_case, leave, outcome, notice) => {
   const screen = mount();
   const told = screen.press();
   leave(screen);

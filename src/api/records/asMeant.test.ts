@@ -143,7 +143,7 @@ test.each<[string, ResponseNormalizer<object>, object, object]>([
   expect(body).toMatchObject(records);
 });
 
-test('a “no” in a text is a failure too', () => {
+test('a “no” that is written as a text is a failure', () => {
   const text = JSON.stringify({ success: 'false', error: 'Not now.' });
   expect(() => readAnswer({ status: 200, text }, (document) => document)).toThrow('Not now.');
 });

@@ -112,7 +112,7 @@ test.each(['.', '..', '', undefined])('the path value %j never leaves its place'
   );
 });
 
-test('a receipt id cannot change the address of its photo either', () => {
+test('a receipt id cannot change the address of its photo', () => {
   const base = `${AppConfig.API_URL_ANALYTICS}/vouchers/receipts/redeem`;
   expect(updateReceiptImageMLApi('a/b?c')).toBe(`${base}/a%2Fb%3Fc/upload`);
   expect(() => updateReceiptImageMLApi('..')).toThrow('not allowed');
@@ -305,7 +305,7 @@ describe('a change of which nobody is told when its answer gets lost', () => {
 
   test.each([
     ['keeps its key for another press', [add('Milk'), add('Milk')], [0, 0]],
-    ['keeps it beside others that add to the same list', [add('Milk'), add('Eggs'), add('Milk')], [0, 1, 0]],
+    ['keeps its key beside others that add to the same list', [add('Milk'), add('Eggs'), add('Milk')], [0, 1, 0]],
     ['is a new one after what may have undone it', [add('Milk'), clean, add('Milk'), pay, clean], [0, 1, 2, 3, 4]],
     ['is a new one when somebody comes back to it', [add('Milk'), wait, add('Milk')], [0, 1]],
     ['ends no key of a payment', [pay, add('Milk'), pay], [0, 1, 0]],

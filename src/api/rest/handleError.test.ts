@@ -50,19 +50,29 @@ type Case = [name: string, failure: Failure, expected: unknown[], state: Unknown
 
 test.each<Case>([
   ['offline, a refused token is a lack of network', expired, [noNetwork, ...rejected()], [noNetwork]],
-  ['so is a time limit', { timeout: 50, message: 'Timeout' }, [noNetwork, ...rejected()], [online]],
+  ['a time limit is a lack of network', { timeout: 50, message: 'Timeout' }, [noNetwork, ...rejected()], [online]],
   ['of a refused token the popup of its renewal tells', expired, rejected(), [online, maintenance]],
-  ['also when gRPC refuses it, with 16', grpc(16), rejected(), [online, maintenance]],
+  [
+    'of a token that gRPC refuses, with 16, the popup of its renewal tells',
+    grpc(16),
+    rejected(),
+    [online, maintenance],
+  ],
   ['without a popup the caller has to say something', expired, rejected(SOMETHING), [online]],
   ['what may have gone through says so, without a popup', { isUnconfirmed: true }, rejected(MAYBE), [online]],
-  ['also after a failing server', { ...refusal(500, {}), isUnconfirmed: true }, rejected(MAYBE), [online]],
-  ['other high gRPC codes: the service is down', grpc(14), [maintenance, ...rejected(DOWN)], [online]],
+  [
+    'what may have gone through says so after a failing server, too',
+    { ...refusal(500, {}), isUnconfirmed: true },
+    rejected(MAYBE),
+    [online],
+  ],
+  ['a high gRPC code other than 16: the service is down', grpc(14), [maintenance, ...rejected(DOWN)], [online]],
   ['a low gRPC code is unexpected', grpc(5), rejected(SOMETHING), [online]],
   ['a failing server may send a body', refusal(503, { error: 'x' }), [maintenance, ...rejected(DOWN)], [online]],
   ['a lost connection has no body', LOST, [noNetwork, ...rejected()], [online]],
-  ['nor does it say anything of a gRPC service', { ...grpc(14), ...LOST }, [noNetwork, ...rejected()], [online]],
+  ['a lost connection says nothing of a gRPC service', { ...grpc(14), ...LOST }, [noNetwork, ...rejected()], [online]],
   ['a failure without an answer is unexpected', { message: 'boom' }, rejected(SOMETHING), [online]],
-  ['so is an answer without a body', { status: 403 }, rejected(SOMETHING), [online]],
+  ['an answer without a body is unexpected', { status: 403 }, rejected(SOMETHING), [online]],
 ])('%s', async (_name, failure, expected, state) => {
   expect(await outcome(failure, {}, state)).toEqual(expected);
 });
@@ -114,7 +124,7 @@ test.each([
 test.each([
   ['a lack of network', { ...LOST }, [noNetwork], true],
   ['a lost answer on a network that works', { ...LOST }, [online], false],
-])('of %s', async (_which, failure, state, isOffline) => {
+])('a refusal because of %s tells whether the phone is offline', async (_which, failure, state, isOffline) => {
   const reject = jest.fn<void, [unknown]>();
   await outcome(failure, { reject }, state);
   expect(readRefusal(reject.mock.calls[0]![0])).toMatchObject({ isOffline, message: '' });

@@ -82,7 +82,7 @@ test('that there is no network can be read over a sheet too', async () => {
   expect(screen.getAllByText(noNetwork)).toHaveLength(1);
 });
 
-test('it can be read over the keyboard, under which its place lies', async () => {
+test('that there is no network can be read over the keyboard, under which its place lies', async () => {
   await dispatch(AppActions.setStatusCheckNetworkPopup(true));
   const [place] = screen.getAllByText(noNetwork);
   act(() => simulateKeyboard(300));
@@ -91,7 +91,7 @@ test('it can be read over the keyboard, under which its place lies', async () =>
   expect(screen.getAllByText(noNetwork)).toEqual([place]);
 });
 
-test('it stays for as long as that is true, and of a single lost request it tells for a while', () => {
+test('that there is no network is told for as long as it is true, and for a while after a single lost request', () => {
   jest.useFakeTimers();
   const isToldAfter = (action: UnknownAction) => {
     act(() => [action, AppActions.setStatusCheckNetworkPopup(true)].forEach(store.dispatch));
@@ -102,7 +102,7 @@ test('it stays for as long as that is true, and of a single lost request it tell
   expect(isToldAfter(AppActions.setIsOnline({ networkType: 'wifi' }))).toBe(false);
 });
 
-test('a notice that there is none goes when there is one again, also in another language', async () => {
+test('a notice that there is no network goes when there is one again, also in another language', async () => {
   await dispatch(notice({ message: 'Not sent' }), AppActions.setIsOffline());
   setIntl((await loadLanguage('sv'))!);
   act(() => tellRefusal(store.dispatch)(offlineRefusal(messages.app.check.internetConnection.stations).answer));

@@ -95,7 +95,7 @@ test('who comes back has a new stream at once, since the old one may have died w
   accessToken.value = undefined;
 });
 
-test('a network that is lost in the middle leaves the rest for the next one', async () => {
+test('a network that is lost while jobs are repeated leaves the rest of them for the next one', async () => {
   getOfflineQueue().enqueue(...jobs);
   simulateNetwork(true);
   await pass(1000);
@@ -106,7 +106,7 @@ test('a network that is lost in the middle leaves the rest for the next one', as
   expect(jobTimes()).toEqual([[0], [10_000], [11_300]]);
 });
 
-test('two online signals that overlap share the queue', async () => {
+test('two online signals that overlap share the queue of jobs', async () => {
   getOfflineQueue().enqueue(...jobs);
   simulateNetwork(true);
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));

@@ -57,7 +57,7 @@ test('the link that launched the app is offered at each sign-in, until a user ha
   expect(opened()).toEqual([]);
 });
 
-test('one that needs no user is offered no second time, however it names its kind', async () => {
+test('a link that needs no user is offered no second time, however it names its kind', async () => {
   for (const link of ['recover-password?code=1', `launch?params=${btoa('{"tobrin_type":"recover-password"}')}`]) {
     simulateLink(`gettobrin://${link}`);
     dispatch(LinkActions.follow(`gettobrin://${link}`, {}, false));
@@ -77,7 +77,7 @@ test('an invitation waits on while its user recovers a password by another link'
   dispatch(LinkActions.follow(links[0]!, {}, true));
 });
 
-test('what nobody has followed is kept for the next run, and a phone is told which links are secret', () => {
+test('links that nobody has followed are kept for the next run, and a phone is told which are secret', () => {
   const keepLinks = jest.spyOn(linkOpener, 'keepLinks');
   const links = ['gettobrin://group?code=3', 'gettobrin://recover-password?code=4'];
   links.forEach(simulateLink);
@@ -234,7 +234,7 @@ test.each([
     ['gettobrin://recover-password?code=6', INVITATION],
   ],
   ['another link that needs a user', 'gettobrin://history', ['gettobrin://history']],
-  ['the same one', INVITATION, [INVITATION]],
+  ['the same invitation', INVITATION, [INVITATION]],
 ])('an invitation that the last run has kept is opened by a start by %s', async (_case, link, expected) => {
   jest.spyOn(linkOpener, 'keptLinks').mockReturnValueOnce([INVITATION]);
   jest.mocked(linkOpener.launchLink).mockResolvedValueOnce(link);

@@ -15,6 +15,6 @@ test.each(['id', '_id'])('a record with an %s is as its list has it, and goes wi
   expect(names).toEqual(['opened', 'newer', undefined]);
 });
 
-test('one that its list has never had stays', () => {
+test('a record that its list has never had stays', () => {
   expect(follow({ id: 'bees', name: 'opened' }, [], [{ id: 'owls', name: 'other' }])).toEqual(['opened', 'opened']);
 });

@@ -50,5 +50,5 @@ describe('in a store', () => {
     expect(reduce(first, answer(oats, rye)).challenges.feed.data).not.toBe(before);
   });
 
-  test('it stays frozen for developers', () => expect(() => after!.push(oats)).toThrow());
+  test('what an answer brings stays frozen for developers', () => expect(() => after!.push(oats)).toThrow());
 });

@@ -41,14 +41,14 @@ const byApp = [AppActions.askUnbidden(getGuides.type), getGuides()];
 
 test.each([
   ['that the app repeats is not', [answer, ...byApp], false],
-  ['that it repeats twice is not', [answer, ...byApp, ...byApp], false],
+  ['that the app repeats twice is not', [answer, ...byApp, ...byApp], false],
   ['that the user asks for meanwhile is', [answer, ...byApp, getGuides()], true],
   ['that the user waits for already is', [getGuides(), ...byApp], true],
 ])('a failure of a fetch %s told', (_case, actions, isTold) => {
   expect(!selectIsUnbidden(getGuidesError('down'))(stateAfter(...actions))).toBe(isTold);
 });
 
-test('each feed has its own, and other actions leave no trace', () => {
+test('each feed has a phase of its own, and other actions leave no trace', () => {
   const state = stateAfter(ISActions.getIsDataSuccess('news', []), ISActions.getIsDataFail('history', 'No'));
   const phaseOf = (key: string) => selectPhase(ISActions.getIsData, key)(state);
   expect(['news', 'history', 'historyPending'].map(phaseOf)).toEqual(['ready', 'failed', 'awaited']);

@@ -158,7 +158,7 @@ async function lose(arrives: boolean, receipt?: Partial<NewReceipt>) {
   expect(await send(receipt)).toEqual([unconfirmed, 1]);
 }
 
-test('a new photo of one that may have arrived goes out only if it has not, and the next one is another receipt', async () => {
+test('a new photo of a receipt that may have arrived goes out only if that has not, and the next one is another receipt', async () => {
   const before = balance();
   await lose(true);
   const { key } = unsettled('createReceipt')[0]!;

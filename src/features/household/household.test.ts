@@ -85,7 +85,7 @@ test('the packages of a drop-off stay in their order when the bag comes in anoth
   expect(state.targetPackagesListForRecycle).toEqual([first, third]);
 });
 
-test('an id alone names a bag, too', () => {
+test('an id alone names a bag', () => {
   expect(idsOf(getRecyclingListById(bag))).toEqual(['can']);
   expect(getCountRecyclingListById(bag, 'home')).toBe(2);
   expect(getCountRecyclingListById(undefined, 'home')).toBe(0);

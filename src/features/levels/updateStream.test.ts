@@ -431,7 +431,7 @@ describe('the stream', () => {
     expect(streams.countOf(demoUser)).toBe(1);
   });
 
-  test('leaves that to a renewal of all data that is about to follow', async () => {
+  test('leaves what was missed to a renewal of all data that is about to follow', async () => {
     await openStream();
     const { points } = app.getState().balance;
     streams.drop();

@@ -263,7 +263,7 @@ test.each([
 test.each([
   ['back', -1],
   ['forward', 1],
-])('it is a new one after such a look also when the phone’s clock has been set %s meanwhile', async (_way, hours) => {
+])('after a look at the history a lost payment is a new one, though the clock was set %s', async (_way, hours) => {
   await openHistory(); // an answer tells the service's time
   await loseConnection({ afterwards: true });
   const { now } = Date;
@@ -274,7 +274,7 @@ test.each([
   expect([told, received()]).toEqual(['paid', 10]);
 });
 
-test('it is a new one after such a look also when an app that knew no service’s time has stored it, on a phone that is ahead', async () => {
+test('after a look at the history a lost payment is a new one, though an older app has stored it on a phone that is ahead', async () => {
   const { now } = Date;
   const ahead = 60_000;
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);

@@ -36,7 +36,7 @@ test('a report is stored, and gets its picture afterwards', async () => {
   expect(state().isSuccessModalVisible).toBe(false);
 });
 
-test('offline, both tell so and end', async () => {
+test('offline, a report and its picture tell so and end', async () => {
   app.dispatch(AppActions.setIsOffline());
   await expect(send('app_crash')).rejects.toMatchObject({ errors: { _error: '' } });
   expect(state()).toMatchObject({ inProgress: false, isSuccessModalVisible: false });

@@ -9,8 +9,8 @@ afterAll(() => jest.useRealTimers());
 
 test.each([
   ['no request so far', NUMBER, null, undefined],
-  ['exactly two minutes ago', NUMBER, NOW - 120_000, 'Please wait'],
-  ['a millisecond longer ago', NUMBER, NOW - 120_001, undefined],
+  ['a request exactly two minutes ago', NUMBER, NOW - 120_000, 'Please wait'],
+  ['a request two minutes and a millisecond ago', NUMBER, NOW - 120_001, undefined],
   ['a time that was saved as a text', NUMBER, '2026-03-01T12:01:00.000Z', 'Please wait'],
   ['a request in the future', NUMBER, NOW + 1, undefined],
   ['13 digits', '4670123456789', null, undefined],

@@ -70,7 +70,7 @@ test.each([
 
 test.each([
   ['a product', '1', true],
-  ['another one, while the scanner shows the first', '2', false],
+  ['another product, while the scanner shows one of the list', '2', false],
   ['a product without a code', undefined, false],
 ])('whether %s is in the active list', (_name, code, isIn) => {
   const products = [{ data: { name: 'Typed by hand' } }, { data: { code: '1' } }];

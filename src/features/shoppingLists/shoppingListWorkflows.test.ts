@@ -191,7 +191,7 @@ describe('the open list', () => {
       expect(isTicked()).toBe(isSent);
     });
 
-    test('tells when the service refuses one', async () => {
+    test('tells when the service refuses a tick', async () => {
       await open();
       sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, status: 500 });
       expect([await tick(), isTicked()]).toEqual([false, false]);

@@ -183,7 +183,7 @@ describe('signed in', () => {
     expect(shown()[0]).toBe('TrophyDetails');
   });
 
-  test('an answer moves nobody who has waited long, or has gone elsewhere', async () => {
+  test('the answer to a link moves nobody who has waited long, or has gone elsewhere', async () => {
     await open('challenge?id=7');
     await pass(60_000);
     await dispatch(ChallengeActions.getChallengesSuccess([challenge]));
@@ -212,7 +212,7 @@ describe('signed in', () => {
   });
 
   test.each([DEMO_SCAN, ACCEPT_TERMS] as const)(
-    'an answer still counts after %s, which nobody has asked for',
+    'the answer to a link still counts after %s, which nobody has asked for',
     async (own) => {
       await open('challenge?id=7');
       act(() => navigate(own));

@@ -11,7 +11,7 @@ jest.mock('@intercom/intercom-react-native', () => {
 });
 const { chat } = jest.requireActual<{ chat: Chat }>('./index.native');
 
-test('without a key it answers that there is nothing to see', async () => {
+test('without a key the chat answers that there is nothing to see', async () => {
   await chat.start({ apiKey: '', appId: '' });
   expect(await chat.presentMessageComposer()).toBe(false);
   expect(mockCalls).toEqual([]);

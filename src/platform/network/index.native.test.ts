@@ -44,8 +44,8 @@ function openPhone(lostFrom = 0, lostUntil = 0, delay = 0, internet?: boolean) {
 
 test.each([
   ['keeps the internet when a single request is lost', MINUTE, MINUTE + SECOND, [true]],
-  ['has lost it when the next is lost too', MINUTE, MINUTE + 10 * SECOND, [true, false, true]],
-  ['asks twice at its start too', 0, SECOND, [true]],
+  ['has lost the internet when two requests in a row are lost', MINUTE, MINUTE + 10 * SECOND, [true, false, true]],
+  ['keeps the internet when its very first request is lost', 0, SECOND, [true]],
 ])('an iPhone %s', async (_case, lostFrom, lostUntil, expected) => {
   const { heard } = openPhone(lostFrom, lostUntil);
   await jest.advanceTimersByTimeAsync(3 * MINUTE);
@@ -89,7 +89,7 @@ test('an Android phone asks the service only while it finds no internet by itsel
 
 test.each([
   ['keeps the internet when a single request is lost', MINUTE, MINUTE + SECOND, [true]],
-  ['has lost it when the next is lost too', MINUTE, MINUTE + 10 * SECOND, [true, false, true]],
+  ['has lost the internet when two requests in a row are lost', MINUTE, MINUTE + 10 * SECOND, [true, false, true]],
 ])('an Android phone that Google does not answer %s', async (_case, lostFrom, lostUntil, expected) => {
   const { heard } = openAndroid(false, lostFrom, lostUntil);
   await jest.advanceTimersByTimeAsync(3 * MINUTE);

@@ -52,7 +52,7 @@ test('a refused login does not end the registration', async () => {
   ]);
 });
 
-test('while switched off it only logs out', async () => {
+test('while switched off the chat only logs out', async () => {
   IntercomService.intercomInit = false;
   expect(IntercomService.displayMessenger()).toBe(false);
   await IntercomService.logout();

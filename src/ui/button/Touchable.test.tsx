@@ -10,7 +10,7 @@ beforeEach(() => {
   jest.spyOn(Date, 'now').mockReturnValue((now += 10_000));
 });
 
-test('in a sheet of an Android phone, too, it keeps its place, tells its state and hears a screen reader', () => {
+test('in a sheet of an Android phone, too, a control keeps its place, tells its state and hears a screen reader', () => {
   const onPress = jest.fn();
   render(
     <InSheet value>

@@ -179,7 +179,7 @@ test.each<[string, (isOn: boolean, toggle: () => void) => ReactElement]>([
   expect(screen.getByText('off')).toBeTruthy();
 });
 
-test('the first half may come from a map’s marker, which doesn’t say where it is', () => {
+test('the first half of a double tap may come from a map’s marker, which doesn’t say where it is', () => {
   const onLogin = jest.fn();
   show(<Steps onLogin={onLogin} />);
   fireEvent.press(screen.getByText('Continue'));

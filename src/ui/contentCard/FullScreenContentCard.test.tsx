@@ -53,7 +53,7 @@ async function press(name: string, pause = 2000) {
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('it goes from page to page, and closes when there is no further one', async () => {
+test('a campaign goes from page to page, and closes when there is no further one', async () => {
   show(page(9), page(10));
   await press('Leave 9');
   await press('Leave 10');
@@ -70,7 +70,7 @@ test('a double tap turns one page, whatever the next has in its place', async ()
   expect(steps).toEqual(['page 1', 'page 2', 'page 3']);
 });
 
-test('it closes too when the campaign names more pages than there are', async () => {
+test('a campaign that names more pages than there are closes after the last', async () => {
   show(page(1));
   await press('Leave 1');
   expect(steps).toEqual(['page 1', 'closed']);
@@ -95,7 +95,7 @@ test.each([
   ['https://a/b.png', undefined, 'https://a/b.png'],
   ['https://a/b.svg', 'https://a/c.png', 'https://a/c.png'],
   ['https://a/b.svg?x', 'https://a/c.svg', null],
-])('of %p and %p it measures %p', (image, photo, measured) => {
+])('of the pictures %p and %p a page measures %p', (image, photo, measured) => {
   const getSize = jest.spyOn(Image, 'getSize').mockImplementation();
   show(page(1, photo ? { SECONDARY_IMAGE: photo } : {}, image));
   expect(getSize.mock.calls.map(([uri]) => uri)).toEqual(measured ? [measured] : []);

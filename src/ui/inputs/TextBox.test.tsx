@@ -7,7 +7,7 @@ test.each([
   [{ keyboardType: 'number-pad' }, '0123456789.50'],
   [{ inputMode: 'numeric' }, '0123456789.50'],
   [{}, '٠١٢٣٤٥٦٧٨٩٫۵۰'],
-] as const)('with %j its owner hears %s', (props, heard) => {
+] as const)('the owner of a box with %j hears %s', (props, heard) => {
   const onChangeText = jest.fn();
   render(<TextBox {...props} testID="box" value="" onChangeText={onChangeText} />);
   fireEvent.changeText(screen.getByTestId('box'), '٠١٢٣٤٥٦٧٨٩٫۵۰');
@@ -18,12 +18,12 @@ test.each([
   ['مثل "حليب"', '', 'rtl'],
   ['مثل "حليب"', 'Milk', undefined],
   ['701 234 567', '', undefined],
-])('with the hint %j and the value %j it is read from %s', (placeholder, value, dir) => {
+])('a box with the hint %j and the value %j is read from %s', (placeholder, value, dir) => {
   render(<TextBox testID="box" placeholder={placeholder} value={value} />);
   expect(screen.getByTestId('box').props.dir).toBe(dir);
 });
 
-test("in a sheet it is never handed the old text after a key, and its owner's word is the last", () => {
+test("in a sheet a box is never handed the old text after a key, and its owner's word is the last", () => {
   const drawn: string[] = [];
   let isTyping = false;
   function Owner() {

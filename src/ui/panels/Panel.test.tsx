@@ -23,7 +23,7 @@ test('a quantity goes before a weight', () => {
   expect(screen.getByText('2M')).toBeVisible();
 });
 
-test('it says so when there is nothing to show', () => {
+test('a panel says so when there is nothing to show', () => {
   const { rerender } = render(<Panel tableHeaders={['Brand']} tableData={[]} />);
   expect(screen.getByText(EMPTY)).toBeVisible();
   expect(screen.queryByText('Brand')).toBeNull();

@@ -70,7 +70,7 @@ test('each press hands on one photo with its content', async () => {
   expect(onNewPhoto.mock.calls).toEqual([[{ img }], [{ img }]]);
 });
 
-test('an address of another kind stays as it is', async () => {
+test('the address of a photo that is no file stays as it is', async () => {
   mockTakePhoto.mockResolvedValue({ ...photo, path: 'blob:1' });
   await start();
   await settle(shoot);

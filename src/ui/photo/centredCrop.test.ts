@@ -18,6 +18,6 @@ test('a photo of a package is cropped to another size than one of a station', ()
   expect(cropOf(stationPhoto, 4000, 3000)).toEqual([1500, 1100, 1000, 800]);
 });
 
-test.each([packagePhoto, stationPhoto])('a smaller picture stays whole', (photo) => {
+test.each([packagePhoto, stationPhoto])('a picture smaller than its crop stays whole', (photo) => {
   expect(cropOf(photo, 800, 600)).toEqual([0, 0, 800, 600]);
 });

@@ -21,6 +21,6 @@ test.each([
   expect(await isUrlFound(`http://localhost:${port}/${status}`)).toBe(isFound);
 });
 
-test('one that does not answer is not found', async () => {
+test('an address that does not answer is not found', async () => {
   expect(await isUrlFound('http://localhost:1/')).toBe(false);
 });

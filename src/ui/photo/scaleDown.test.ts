@@ -24,8 +24,8 @@ jest.mock('expo-image-manipulator', () => ({
 
 test.each([
   ['a wide picture is made smaller', '3000x4000', { uri: 'small', width: 2000, height: 2667 }],
-  ['a narrow one stays', '1500x4000', { uri: '1500x4000' }],
-  ['so does one that can’t be opened', '3000', { uri: '3000', width: 3000 }],
+  ['a narrow picture stays', '1500x4000', { uri: '1500x4000' }],
+  ['a picture that can’t be opened stays', '3000', { uri: '3000', width: 3000 }],
 ])('%s', async (_, uri, expected) => {
   const { width, height, ...rest } = await scaleDown({ uri, width: parseInt(uri), height: 4000 }, 2000);
   expect({ width, height: Math.round(height), ...rest }).toMatchObject(expected);

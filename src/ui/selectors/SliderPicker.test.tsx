@@ -36,7 +36,7 @@ test('a value of several numbers has no marks', () => {
   expect(marks()).toEqual([]);
 });
 
-test('it moves by touch, by screen reader and by keyboard, in whole steps and within its ends', () => {
+test('a slider moves by touch, by screen reader and by keyboard, in whole steps and within its ends', () => {
   render(<Size start={1} />);
   fireEvent(slider(), 'layout', { nativeEvent: { layout: { width: 336 } } });
   const steps = [

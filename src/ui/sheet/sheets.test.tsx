@@ -33,8 +33,8 @@ describe('a closing is reported once', () => {
 
   test.each<[string, (shown: Shown) => void]>([
     ['hidden by its owner', ({ update }) => update(sheet(false))],
-    ['a tap beside it', () => fireEvent.press(screen.UNSAFE_getByProps({ tabIndex: -1, 'aria-hidden': true }))],
-    ['a press on its bar', () => fireEvent.press(screen.getByLabelText('Close'))],
+    ['a tap beside the sheet', () => fireEvent.press(screen.UNSAFE_getByProps({ tabIndex: -1, 'aria-hidden': true }))],
+    ['a press on the sheet’s bar', () => fireEvent.press(screen.getByLabelText('Close'))],
     ['back button', () => act(() => expect(simulateBackButton()).toBe(true))],
     [
       'all sheets told to close',

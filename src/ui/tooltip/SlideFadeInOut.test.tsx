@@ -5,7 +5,7 @@ import { SlideFadeInOut, type SlideFadeHandle } from './SlideFadeInOut';
 
 const wait = (duration: number) => act(() => new Promise((resolve) => setTimeout(resolve, duration)));
 
-test('it moves when its visibility changes, and when it is told to', async () => {
+test('a notice moves when its visibility changes, and when it is told to', async () => {
   const onAnimationFinish = jest.fn();
   const handle = createRef<SlideFadeHandle>();
   const notice = (isVisible: boolean, duration = 40) => (

@@ -70,8 +70,8 @@ test.each([
 test.each<Case>([
   ['a foreign frame within the page', PAGE, [PAGE], 'ios'],
   ['another site that the page has led to', OTHER, [PAGE, OTHER], 'ios'],
-  ['that site, after a failure,', OTHER, [PAGE, FAILS, OTHER], 'ios'],
-  ['that site, loaded again on Android,', OTHER, [PAGE, OTHER, FAILS, OTHER], 'android'],
+  ['another site that the page has led to, after a failure,', OTHER, [PAGE, FAILS, OTHER], 'ios'],
+  ['another site that the page has led to, loaded again on Android,', OTHER, [PAGE, OTHER, FAILS, OTHER], 'android'],
 ])('%s is not heard', (_, at, loads, system) => {
   const { post, done } = openPage(at, loads, system);
   post(checkout(SUCCESS), OTHER);

@@ -62,12 +62,12 @@ test.each([
   expect([app.isWaiting(), app.notices()]).toEqual([goesOn, goesOn ? ['Fetching', 'Newer'] : ['Newer']]);
 });
 
-test('an account that the opening screen finds ends it too', () => {
+test('an account that the opening screen finds ends the wait', () => {
   app.dispatch(BankAccountsActions.getAccountsSuccess(list(OLD, NEW)));
   expect(app.isWaiting()).toBe(false);
 });
 
-test('it lasts five minutes from its beginning, also across a restart', async () => {
+test('the wait lasts five minutes from its beginning, also across a restart', async () => {
   await jest.advanceTimersByTimeAsync(3 * MINUTE);
   app.end();
   app = startApp({ balance: JSON.parse(JSON.stringify(app.getState().balance)) });

@@ -57,14 +57,14 @@ test('a cashback that sells out while the receipt is photographed is named once,
   expect(own.map(({ claims }) => claims.map(({ couponId }) => couponId))).toEqual([[BREAD]]);
 });
 
-test('one that has ended meanwhile is named, too, and can’t be added again', async () => {
+test('a cashback that ends while the receipt is photographed is named, and can’t be added again', async () => {
   juice().end = new Date(0).toISOString();
   await press('Continue');
   await screen.findByText('Half of your orange juice is on us');
   expect(screen.queryByRole('button', { name: /^Add to list/ })).toBeNull();
 });
 
-test('one whose answer got lost is not told as sold out, and can be sent again', async () => {
+test('a receipt whose answer got lost doesn’t tell its cashback as sold out, and can be sent again', async () => {
   const { steer } = app.sandbox;
   steer.disturb({ on: 'POST /vouchers/receipts/redeem', times: 1, drop: true, afterwards: true });
   steer.disturb({ on: 'GET /vouchers/receipts/redeem', status: 400 });

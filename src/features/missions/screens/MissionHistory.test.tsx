@@ -51,7 +51,7 @@ test('the money of a chest is written in the user’s currency', async () => {
   expect(screen.getByRole('button', { name: /Mission/ })).toHaveTextContent(/€3.05/);
 });
 
-test('only the answer says that there are none', async () => {
+test('only the answer says that there are no missions', async () => {
   const store = makeStore();
   await showSheet(<MissionHistory />, store);
   expect(screen.queryByText('No completed missions')).toBeNull();

@@ -42,7 +42,7 @@ test.each<[string, number[], { key: string; text?: string }]>([
 test.each([
   ['another digit', ['9'], '12349'],
   ['the digit of the box before, on an iPhone', ['<4', '4'], '12344'],
-  ['the same on Android, which tells of no change', ['<4'], '12344', 'android'],
+  ['the digit of the box before, on Android, which tells of no change', ['<4'], '12344', 'android'],
   ['a digit of which Android tells last', ['9', '<9'], '12349', 'android'],
   ['a digit beside the old one', ['49'], '12349'],
   ['a whole code', ['987 654'], '987654'],

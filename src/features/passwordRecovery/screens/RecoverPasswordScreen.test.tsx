@@ -13,10 +13,10 @@ const sent = UserActions.recoverPasswordSuccess();
 
 test.each<[when: string, past: Action[], age: number, count: number]>([
   ['the code that the user has looked up is still good', [ask, sent], 0, 0],
-  ['that code is too old', [ask, sent], HOUR, 1],
-  ['that code was refused', [ask, sent, UserActions.validatePasswordCodeFail('expired')], 0, 1],
-  ['nobody knows whether it was sent', [ask], 0, 1],
-  ['it went to another address', [UserActions.recoverPassword({ email: 'bo@example.com' }), sent], 0, 1],
+  ['the code is too old', [ask, sent], HOUR, 1],
+  ['the code was refused', [ask, sent, UserActions.validatePasswordCodeFail('expired')], 0, 1],
+  ['nobody knows whether a code was sent', [ask], 0, 1],
+  ['the code went to another address', [UserActions.recoverPassword({ email: 'bo@example.com' }), sent], 0, 1],
 ])('the page that asks to look into the inbox, opened anew when %s', async (_case, past, age, count) => {
   const { record, timesOf } = recordActions();
   const user = past.reduce<UserState>(userReducer, getInitialState());

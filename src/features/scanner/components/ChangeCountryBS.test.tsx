@@ -76,12 +76,12 @@ test.each([
   expect(Boolean(question())).toBe(isAsked);
 });
 
-test('a phone that only its own geocoder can place is asked, too', async () => {
+test('a phone that only its own geocoder can place asks whether to change the country', async () => {
   await start('FI', 'IT', 'Italy', { countryCode: 'IT', country: 'Italia', source: 'rng' });
   expect(question()).toBeTruthy();
 });
 
-test('who has travelled while the app was away is asked when they come back to it', async () => {
+test('who has travelled while the app was away is asked whether to change the country when they come back', async () => {
   const store = await start('SE', 'SE', 'Sweden');
   mockGeo.here = { country_code: 'ES', country: 'Spain' };
   act(() => void store.dispatch(AppSettingsActions.setLastOpenTime(Date.now())));

@@ -38,7 +38,7 @@ test('the same day goes out as came in', () => {
   expect(calendar().props.defaultValue).toBe('2001-01-03');
 });
 
-test('without a value it starts today; a cancel tells nobody', () => {
+test('without a value the calendar starts today; a cancel tells nobody', () => {
   render(<Birthday />);
   expect(screen.getByText('Select')).toBeVisible();
   open();

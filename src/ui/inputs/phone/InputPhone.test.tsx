@@ -62,7 +62,7 @@ test.each([
   expect(values.phone).toBe(`${country.slice(-2)}7701234567`);
 });
 
-test('what it stored is taken apart again when the form comes back', () => {
+test('a stored number is taken apart again when the form comes back', () => {
   const { unmount } = open();
   fireEvent.changeText(number(), '701234567');
   fireEvent(number(), 'blur', { nativeEvent: { text: '701234567' } });
@@ -122,7 +122,7 @@ test.each([
   ['+', '46701234567', 'SE +46', '701234567'],
   ['+', '4799999999', 'NO +47', '99999999'],
   ['00', '4799999999', 'NO +47', '99999999'],
-])('%s, typed before %s, makes it whole', (prefix, typed, country, rest) => {
+])('%s, typed before %s, makes the number whole', (prefix, typed, country, rest) => {
   open();
   fireEvent.changeText(number(), typed);
   [...prefix].forEach((_key, at) => fireEvent.changeText(number(), prefix.slice(0, at + 1) + typed));

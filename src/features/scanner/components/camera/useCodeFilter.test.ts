@@ -62,7 +62,7 @@ test.each([
   ['a label’s barcode, which shows after its QR code', ['qr', 'qr', ...BOTH], ['1']],
   ['a QR code alone, which the camera reads but once', ['qr', ...times(5, '')], ['qr']],
   ['a label’s barcode, also when only its QR code stays in view', [...BOTH, ...times(30, 'qr')], ['1']],
-  ['the same in a shaking hand', [...BOTH, ...times(6, 'qr'), ...times(5, ''), ...times(30, 'qr')], ['1']],
+  ['a barcode in a shaking hand', [...BOTH, ...times(6, 'qr'), ...times(5, ''), ...times(30, 'qr')], ['1']],
   ['a package, and then a QR code elsewhere', [...times(3, '1'), ...times(5, ''), ...times(30, 'qr')], ['1', 'qr']],
   ['a package, and then an invitation', [...times(3, '1'), ...times(30, INVITATION)], ['1', INVITATION]],
 ])('the scanner hears of %s', (_case, pictures, scanned) => {

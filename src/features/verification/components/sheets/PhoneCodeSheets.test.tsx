@@ -64,7 +64,7 @@ test('there is one code in 59 seconds', async () => {
   expect(requests()).toMatchObject([{ data: { phone: '+46701234567' } }]);
 });
 
-test('the wait passes while the phone holds its timers back', async () => {
+test('the wait for another code passes while the phone holds its timers back', async () => {
   open('checkPhone');
   jest.setSystemTime(Date.now() + 7 * 60_000);
   wait(1);
