@@ -7,6 +7,7 @@ import type { Reject } from '#/core/store/fetchState';
 export const tellRefusal =
   (dispatch: Dispatch, title?: string): Reject =>
   (refusal) => {
-    const { message, isOffline } = readRefusal(refusal);
-    if (message) dispatch(AppNotificationActions.addNotification({ title, message, isOffline }));
+    const { message, isOffline, key } = readRefusal(refusal);
+    const doubts = key ? [key] : undefined;
+    if (message) dispatch(AppNotificationActions.addNotification({ title, message, isOffline, doubts }));
   };

@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setStage } from '#/api/lostAnswers/stages';
+import { formError } from '#/api/rest/handleError';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { AppActions } from '#/core/app/appSlice';
@@ -121,6 +122,15 @@ test('a notice of requests that may have been done goes when it is known of all'
   act(() => setStage('one', 'shown'));
   expect(screen.getByText('Not confirmed')).toBeOnTheScreen();
   act(() => setStage('other', 'shown'));
+  expect(screen.queryByText('Not confirmed')).toBeNull();
+});
+
+test('who has left a form reads no longer that it may have gone through than anybody wonders', async () => {
+  setStage('left', 'doubted');
+  act(() => tellRefusal(store.dispatch)(formError({ errorStr: 'Not confirmed', errorExtra: null, key: 'left' })));
+  await pass();
+  expect(screen.getByText('Not confirmed')).toBeOnTheScreen();
+  act(() => setStage('left', 'shown'));
   expect(screen.queryByText('Not confirmed')).toBeNull();
 });
 
