@@ -316,3 +316,19 @@ test('a coupon that nobody knew of in time is told of as soon as the list has it
   const link = `redeemed-coupon?id=${sandbox.state.redeems.at(-1)!.id}`;
   expect(state().appNotification.notifications).toMatchObject([{ link }]);
 });
+
+test('a coupon that was ordered while another order was on its way is told of late, too', async () => {
+  const on = 'POST /vouchers/redeem';
+  const answer = sandbox.hold({ on, times: 1, afterwards: true });
+  const exchanged = redeem('money-1', { couponMethod: 'money' });
+  await waitFor(() => expect(sandbox.state.disturbances).toEqual([]));
+  const bought = redeem('beans').then(() => ({}) as never, readRefusal);
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  sandbox.steer.disturb({ on: 'GET /vouchers/redeem', status: 400 });
+  answer();
+  await exchanged;
+  const { key = '' } = await bought;
+  expect(isInDoubt(key)).toBe(true);
+  sandbox.steer.calm();
+  await waitFor(() => expect(isInDoubt(key)).toBe(false), { timeout: 5000 });
+});

@@ -100,20 +100,14 @@ function* listRedeems() {
 }
 
 /** A coupon that nobody knew of in time is told of as soon as the list has it, for it may hold for minutes only. */
-export function* tellOfLateCoupon({ data }: Pick<ReturnType<typeof RedeemsActions.redeemVoucher>, 'data'>) {
-  const { redeemVoucherSuccess, redeemVoucherFail, redeemVoucherError, getRedeemsSuccess } = RedeemsActions;
-  const { failed } = yield* race({
-    failed: take(redeemVoucherError),
-    ended: take([redeemVoucherSuccess.type, redeemVoucherFail.type]),
-  });
-  const { key = '', since = 0 } = Object(failed?.error) as Failure;
-  if (isInDoubt(key)) yield* lookUntilSeen(listRedeems);
+export function* tellOfLateCoupon({ order, key, since }: ReturnType<typeof RedeemsActions.followCoupon>) {
+  yield* lookUntilSeen(listRedeems);
   while (isInDoubt(key)) {
-    const taken = findTaken(yield* select(selectRedeems()), data, since);
+    const taken = findTaken(yield* select(selectRedeems()), order, since);
     if (taken) {
       setStage(key, 'shown');
       yield* put(AppNotificationActions.addNotification(takenNotice(taken)));
-    } else yield* take(getRedeemsSuccess.type);
+    } else yield* take(RedeemsActions.getRedeemsSuccess.type);
   }
 }
 
@@ -123,7 +117,15 @@ const buy = serving(
   function* (data) {
     const { couponMethod, price } = data;
     // Without an effect: that the history shows it is no news, for the same again brings the one that was bought.
-    if (couponMethod !== 'money') return yield* takeCoupon(data);
+    if (couponMethod !== 'money') {
+      try {
+        return yield* takeCoupon(data);
+      } catch (failure) {
+        const { isUnconfirmed, key, since } = failure as Failure;
+        if (isUnconfirmed && key && since) yield* put(RedeemsActions.followCoupon(data, { key, since }));
+        throw failure;
+      }
+    }
     const effect = paymentEffect({ type: transactionTypes.MONEY_VOUCHER, points: price?.points });
     // Money leaves no coupon, so nobody reads more of it.
     const exchanged = yield* requestPayment(redeemVoucher, { ...data, effect });
@@ -165,7 +167,7 @@ export const redeemWatchers = () => [
   every(RedeemsActions.updateRedeem, updateRedeemSaga),
   every(RedeemsActions.getTrustlySelectAccountUrl, getSelectAccountUrlSaga),
   inTurn(RedeemsActions.redeemVoucher, redeemVoucherSaga),
-  every(RedeemsActions.redeemVoucher, tellOfLateCoupon, ({ data }) => data.couponMethod !== 'money'),
+  every(RedeemsActions.followCoupon, tellOfLateCoupon),
   latest(RedeemsActions.getNextPossibleRedeems, getNextPossibleRedeemsSaga),
   latest(RedeemsActions.getNextPossibleRedeemsBrand, getNextPossibleRedeemsBrandSaga),
   latest(RedeemsActions.getNextPossibleRedeemsReceipts, getNextPossibleRedeemsReceiptsSaga),
