@@ -566,6 +566,17 @@ describe('what gets lost with the network', () => {
     expect(await comeBack()).toEqual(['Transfer, 10 Coins', 'Transfer, 10 Coins']);
   });
 
+  test('of two alike both are told, also when the first has arrived only by its repeat, after the other', async () => {
+    await lose({}, transfer);
+    await lose({ afterwards: true }, { press: payOther });
+    const earlier = (moment: number) => moment - 60_000;
+    for (const entry of ledger()) entry.date = new Date(earlier(Date.parse(entry.date))).toISOString();
+    const age = (name: string, value: unknown) => (/since|lostAt/.test(name) ? earlier(value as number) : value);
+    deviceStore.set('api/unsettled', JSON.stringify(JSON.parse(deviceStore.get('api/unsettled')!), age));
+    await lose({ afterwards: true }, transfer);
+    expect(await comeBack()).toEqual(['Transfer, 10 Coins', 'Transfer, 10 Coins']);
+  });
+
   test('a page of some gateway in answer to the repeat says nothing of the payment', async () => {
     const { press, count } = transfer;
     const before = count();

@@ -2,7 +2,7 @@ import { createUUID } from '#/core/text/createUUID';
 import { serviceTime } from '#/core/time/serviceClock';
 import { appState } from '#/platform/appState';
 import { accessToken } from '../token/accessToken';
-import { drop, isInDoubt, LONGEST_LOOK, setStage, settle } from './stages';
+import { isInDoubt, LONGEST_LOOK, setStage, settle, settleWhere } from './stages';
 import { changeStored, currentOwner, isKeyKnown, nameOf, note, readStored, type Stored } from './stored';
 
 const SECOND = 1000;
@@ -80,7 +80,7 @@ export async function doOnce<Answer>(
   /** After a logout nobody hears of the answer. */
   const isHeardOf = () => session === accessToken.session;
   // They may be undone by this one, and then the same content is a new request.
-  drop((one) => one.key !== key && !one.isTold && !(adds && one.endpoint === endpoint));
+  settleWhere((one) => one.key !== key && !one.isTold && !(adds && one.endpoint === endpoint));
   changeStored((all) => {
     all[name] = { ...change, effect: effect && nameOf(effect), key, since, lostAt, owner, session: session.id };
   });

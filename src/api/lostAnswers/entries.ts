@@ -1,6 +1,6 @@
 import { serviceTime } from '#/core/time/serviceClock';
 import type { Unsettled } from './stages';
-import { currentOwner, load, nameOf, store, TOLD, WEEK, type Stored } from './stored';
+import { currentOwner, load, nameOf, store, SUCCESSES, WEEK, type Stored } from './stored';
 
 /*
  * Lists of what has been done tell neither keys nor contents, but effects: kinds and amounts. So each success that the user
@@ -20,23 +20,23 @@ export const isSince = (date: number, since: number) => date > since - SECOND;
 export const hasEffect = (one: Stored, effect: string) => one.effect === nameOf(effect);
 
 /** Now, unless there is a date. */
-export type Told = Partial<Entry> & Pick<Entry, 'effect'>;
+export type Success = Partial<Entry> & Pick<Entry, 'effect'>;
 
 /** The user has been told, at this time, that something with this effect has been done. */
-export function noteTold({ effect, date = serviceTime() }: Told) {
-  const recent = load<string>(TOLD).filter(([, time]) => date - Date.parse(time) < WEEK);
+export function noteSuccess({ effect, date = serviceTime() }: Success) {
+  const recent = load<string>(SUCCESSES).filter(([, time]) => date - Date.parse(time) < WEEK);
   const time = new Date(date).toISOString();
   const name = nameOf(currentOwner(), effect) + time;
-  store(TOLD, JSON.stringify({ ...Object.fromEntries(recent), [name]: time }));
+  store(SUCCESSES, JSON.stringify({ ...Object.fromEntries(recent), [name]: time }));
 }
 
-/** Each time that the user was told accounts for one entry: the last with that effect up to then. */
-function withoutTold<One extends Entry>(entries: One[]) {
-  const told = load<string>(TOLD);
+/** What no noted success accounts for. Each accounts for one entry: the last with that effect up to then. */
+function unaccounted<One extends Entry>(entries: One[]) {
+  const successes = load<string>(SUCCESSES);
   return entries.filter(({ effect, date }) => {
     const name = nameOf(currentOwner(), effect);
-    const index = told.findIndex(([one, time]) => one.startsWith(name) && isSince(Date.parse(time), date));
-    if (index >= 0) told.splice(index, 1);
+    const index = successes.findIndex(([one, time]) => one.startsWith(name) && isSince(Date.parse(time), date));
+    if (index >= 0) successes.splice(index, 1);
     return index < 0;
   });
 }
@@ -46,8 +46,10 @@ function withoutTold<One extends Entry>(entries: One[]) {
  * many milliseconds after its answer got lost.
  */
 export function findEntries<One extends Entry>(lost: Unsettled[], entries: One[], longestWay = Infinity) {
-  const left = lost.length ? withoutTold([...entries].sort((a, b) => b.date - a.date)).reverse() : [];
-  return lost.flatMap((one): (One & Found) | [] => {
+  const left = lost.length ? unaccounted([...entries].sort((a, b) => b.date - a.date)).reverse() : [];
+  // What was lost first has the fewest to choose from.
+  const inOrder = [...lost].sort((a, b) => a.lostAt - b.lostAt);
+  return inOrder.flatMap((one): (One & Found) | [] => {
     const index = left.findIndex(
       ({ effect, date }) => isSince(date, one.since) && date < one.lostAt + longestWay && hasEffect(one, effect),
     );

@@ -23,7 +23,7 @@ const stage = () => unsettled(PAYMENT.endpoint)[0]?.stage;
 
 beforeEach(forgetUnsettled);
 
-test.each<[Stage, isInDoubt: boolean]>([
+test.each<[Exclude<Stage, 'settled'>, isInDoubt: boolean]>([
   ['lost', true],
   ['doubted', true],
   ['shown', false],

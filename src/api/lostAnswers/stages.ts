@@ -1,11 +1,11 @@
 import { createListeners } from '#/platform/shared/listeners';
 import { accessToken } from '../token/accessToken';
-import { noteTold, type Told } from './entries';
+import { noteSuccess, type Success } from './entries';
 import { changeStored, isOwn, readStored, type Stored } from './stored';
 
 /**
- * The life of a request that changes something, such as a payment, until its user knows how it has ended. Up to then the
- * same press sends the same request again, under the same key, and the service does it once.
+ * The life of a request that changes something, such as a payment, until its user knows how it has ended. Up to then, for
+ * a day at most, the same press sends the same request again, under the same key, and the service does it once.
  */
 export type Stage =
   /** It is on its way (`doOnce`). */
@@ -35,16 +35,21 @@ export const followStages = changes.add;
 
 const stageOf = (key: string) => stages.get(accessToken.session.id + key);
 
-export function setStage(key: string, stage: Stage, { id } = accessToken.session) {
+function moveTo(key: string, stage: Stage, { id } = accessToken.session) {
   if (stages.get(id + key) !== 'settled') stages.set(id + key, stage);
   changes.tell(key);
 }
+
+type Session = typeof accessToken.session;
+
+/** To the last one leads `settle`. */
+export const setStage: (key: string, stage: Exclude<Stage, 'settled'>, session?: Session) => void = moveTo;
 
 /** The user wonders what has become of it, as nobody knows. */
 export const isInDoubt = (key: string) => ['sent again', 'lost', 'doubted'].includes(stageOf(key) ?? '');
 
 /** The same are new requests from now on. */
-export function drop(isMeant: (one: Stored, name: string) => boolean) {
+export function settleWhere(isMeant: (one: Stored, name: string) => boolean) {
   const keys: string[] = [];
   changeStored((all) => {
     for (const [name, one] of Object.entries(all)) {
@@ -53,7 +58,7 @@ export function drop(isMeant: (one: Stored, name: string) => boolean) {
       delete all[name];
     }
   });
-  keys.forEach((key) => setStage(key, 'settled'));
+  keys.forEach((key) => moveTo(key, 'settled'));
   return keys.length > 0;
 }
 
@@ -61,13 +66,13 @@ export function drop(isMeant: (one: Stored, name: string) => boolean) {
  * The user knows how it has ended: the same press is a new request from now on. Should that get lost too, it isn't taken
  * for the `entry` that a list has of this one.
  */
-export function settle(key: string, entry?: Told) {
-  const isNews = drop((one) => one.key === key);
-  if (isNews && entry) noteTold(entry);
-  setStage(key, 'settled'); // a full phone has stored nothing
+export function settle(key: string, entry?: Success) {
+  const isNews = settleWhere((one) => one.key === key);
+  if (isNews && entry) noteSuccess(entry);
+  moveTo(key, 'settled'); // a full phone has stored nothing
 }
 
-/** The user's requests that aren't settled: to these endpoints, or to any. */
+/** The user's requests that aren't settled, also those on their way: to these endpoints, or to any. */
 export const unsettled = (...endpoints: string[]) =>
   Object.values(readStored())
     .filter((one) => isOwn(one) && (!endpoints.length || endpoints.includes(one.endpoint)))

@@ -5,7 +5,7 @@ import { deviceStore } from '#/platform/keyValueStore';
 
 const STORED_UNDER = 'api/unsettled';
 const OWNER = 'api/unsettledOf';
-export const TOLD = 'api/lastTold';
+export const SUCCESSES = 'api/lastTold';
 const MINUTE = 60_000;
 /** Services forget their keys too. */
 const DAY = 24 * 60 * MINUTE;
@@ -100,5 +100,5 @@ export const isOwn = ({ owner }: Stored) => owner === currentOwner();
 export function forgetUnsettled() {
   deviceStore.delete(OWNER);
   deviceStore.delete(STORED_UNDER);
-  deviceStore.delete(TOLD);
+  deviceStore.delete(SUCCESSES);
 }

@@ -1,7 +1,7 @@
 import { serviceTime } from '#/core/time/serviceClock';
 import { contentOf, type RequestData } from '../../rest/Api';
 import { API_ENDPOINTS } from '../../rest/endpointTable';
-import { drop } from '../stages';
+import { settleWhere } from '../stages';
 import { currentOwner, isOwn, nameOf, readStored } from '../stored';
 
 const nameOfRequest = (endpoint: string, data: RequestData) =>
@@ -13,7 +13,7 @@ export const findKey = (endpoint: string, data: RequestData) => readStored()[nam
 /** All that had been sent there by then, with these data if there are any, is seen to be done: the same is a new request. */
 export function settleAll(endpoint: string, data?: RequestData, until = Date.now()) {
   const meant = data && nameOfRequest(endpoint, data);
-  drop(
+  settleWhere(
     (one, name) =>
       isOwn(one) && one.endpoint === endpoint && one.since <= serviceTime(until) && (!meant || name === meant),
   );
