@@ -1,6 +1,9 @@
+import { useDispatch } from 'react-redux';
+import { AppActions } from '#/core/app/appSlice';
 import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
 import { selectEnabledEmailNotifications, selectEnabledPushNotifications } from '#/core/user/userSelectors';
+import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
@@ -16,6 +19,7 @@ const { pushNotifications, emailNotifications } = messages.app.notificationsSett
 type Values = { pushNotificationsEnabled: boolean; emailNotificationsEnabled: boolean };
 
 export function NotificationsForm() {
+  const dispatch = useDispatch();
   const { save } = useNotificationWishes();
   const stored: Values = {
     pushNotificationsEnabled: Boolean(useSelect(selectEnabledPushNotifications)),
@@ -27,9 +31,11 @@ export function NotificationsForm() {
       name="notificationsForm"
       initialValues={stored}
       reinitialize
-      onSubmit={({ pushNotificationsEnabled, emailNotificationsEnabled }) =>
-        save(pushNotificationsEnabled, emailNotificationsEnabled)
-      }
+      onSubmit={async ({ pushNotificationsEnabled, emailNotificationsEnabled }) => {
+        const saved = await save(pushNotificationsEnabled, emailNotificationsEnabled);
+        // Only the answer may have got lost.
+        if (!saved) dispatch(AppActions.dataHaveAged([UserActions.getProfile.type]));
+      }}
     >
       <Switches />
     </Form>
