@@ -1,4 +1,5 @@
 import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
 import { grpcGamificationStreamClient } from '#/api/grpc/clients';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { accessToken } from '#/api/token/accessToken';
@@ -13,9 +14,12 @@ import { started } from '#/core/workflow/watch';
 import { BrandsActions } from '#/features/brands/brandsSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { LevelsActions } from '#/features/levels/levelsSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import { simulateAppState } from '#/platform/appState';
 import { simulateNetwork } from '#/platform/network';
 import { makeStore } from '#test/makeStore';
+import { inStore } from '#test/renderIn';
 import { watchAppState } from './appStateWorkflows';
 import { lifecycleWatchers } from './lifecycleWatchers';
 
@@ -126,6 +130,41 @@ test('what most screens live on comes with the next network when it has failed, 
   await pass();
   expect([timesOf(getHouseholdAccounts), timesOf(BrandsActions.getBrandsData)]).toEqual([[0], []]);
   expect(selectIsUnbidden(getHouseholdAccountsError())(store.getState())).toBe(true);
+});
+
+test('who shows a bag that has failed asks for it before the app does, and without its loader', async () => {
+  simulateNetwork(true);
+  signIn();
+  await pass(MINUTE);
+  const { unmount } = renderHook(() => useFetchedBag(), inStore(store));
+  act(() => void store.dispatch(ScannerActions2.getRecyclingBagError('lost')));
+  beginRecord();
+  act(() => simulateNetwork(false));
+  act(() => simulateNetwork(true));
+  await pass();
+  expect([ScannerActions2.refreshRecyclingBag, ScannerActions2.getRecyclingBag].map(timesOf)).toEqual([[0], []]);
+  unmount();
+});
+
+test.each([
+  ['after a minute has a new token first', 0, 0],
+  ['after hours has it fetched with all the rest, once the rights are known', 2 * HOUR, 5000],
+])('who comes back to what has failed %s', async (_case, away, wait) => {
+  accessToken.value = `.${btoa(JSON.stringify({ expires_in: Date.now() }))}.`;
+  simulateNetwork(true);
+  signIn();
+  await pass(MINUTE);
+  store.dispatch(HouseholdActions.getHouseholdAccountsError('lost'));
+  simulateAppState('background');
+  store.dispatch(AppSettingsActions.setLastOpenTime(Date.now() - away));
+  beginRecord();
+  simulateAppState('active');
+  await pass(MINUTE);
+  const types = actions.map(({ type }) => type);
+  const asked = HouseholdActions.getHouseholdAccounts.type;
+  expect(timesOf(HouseholdActions.getHouseholdAccounts)).toEqual([wait]);
+  expect(types.indexOf(TokenActions.renewToken.type)).toBeLessThan(types.indexOf(asked));
+  accessToken.value = undefined;
 });
 
 test('a report that knows nothing yet changes nothing', async () => {

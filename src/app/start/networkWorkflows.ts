@@ -69,6 +69,12 @@ function* renewData() {
   if (yield* select(selectIsAuthSuccess())) yield* call(fetchUserData);
 }
 
+/** What has failed is due again with a network, and what most screens live on is also shown by who doesn't ask for it. */
+function* fetchFailedData() {
+  yield* call(() => Promise.resolve()); // who does ask goes first, and in their own way
+  if (yield* select(selectIsAuthSuccess())) yield* call(fetchUserData, { isUnbidden: true });
+}
+
 /** The longest wait for the service's word on the user's rights. */
 const PATIENCE = 5000;
 
@@ -102,7 +108,7 @@ function* refreshAfterBackground() {
   const lastOpenTime = yield* select(selectLastOpenTime());
   const hours = yield* select(selectHoursSinceOpening);
   if (hours < REFRESH_HOURS) {
-    if (isOfAnotherDay()) yield* call(renewData);
+    yield* call(isOfAnotherDay() ? renewData : fetchFailedData);
     return;
   }
   yield* put(AppActions.getAppInfo({ forceUpdate: true }));
@@ -142,8 +148,6 @@ export function* handleInternetIsOnline() {
   if (!(yield* select(selectIsOnline()))) return;
   // The user's return leads here again.
   if (yield* select(isBackground())) return;
-  // What has failed is due again. Who shows it asks by itself, but these are also shown by who doesn't.
-  if (yield* select(selectIsAuthSuccess())) yield* call(fetchUserData, { isUnbidden: true });
   if ((yield* select(selectPrevAppState())) === appState.BACKGROUND) {
     // On the side, for who comes back may drop their packages off at once.
     if (yield* select(isLoggedIn())) yield* fork(refreshTokenIfNeeded);
@@ -151,6 +155,7 @@ export function* handleInternetIsOnline() {
     yield* fork(reopenUpdateStream, abortStream);
     yield* call(refreshAfterBackground);
   } else {
+    yield* fork(fetchFailedData);
     yield* delay(STREAM_PAUSE);
     yield* call(reopenUpdateStream, abortStream);
   }
