@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { balanceOf } from '#sandbox/ledger';
+import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { demoUser } from '#sandbox/seed/users';
 import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
@@ -70,6 +71,8 @@ test('a PDF is refused for its size and by the reader, is then sent once, and pa
   const own = sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id);
   expect(own).toHaveLength(1);
 
+  // It tells of the cash.
+  await expect.poll(() => updateStreams(sandbox).countOf(demoUser), { timeout: 15_000 }).toBe(1);
   sandbox.steer.reviewReceipt({ id: own[0]!.id });
   await page.getByTestId('Rewards_tap').click();
   await page.getByRole('tab', { name: 'Cashback' }).click();
