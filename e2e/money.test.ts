@@ -195,6 +195,8 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
       });
 
       await test.step('sent again from a new form it is the same payment; a late answer keeps the form locked', async () => {
+        // Once the app finds the payment, the question whether to pay again closes.
+        sandbox.steer.disturb({ on: 'GET /users/history', status: 400 });
         await open(page, sandbox);
         await amount(page).fill(typed);
         const answer = holdAnswer(sandbox);
@@ -206,6 +208,7 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
         await expect(amount(page)).not.toBeEditable();
         answer();
         await expect(receipt(page)).toContainText(told);
+        sandbox.steer.calm();
         await expect(page.getByText('check your internet connection')).toBeHidden();
         await expectAccessible(page);
         await expectPaid(1);
