@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import jwt from 'jsonwebtoken';
 import { balanceOf } from '#sandbox/ledger';
+import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { addToBag } from '#sandbox/recycling';
 import { demoUser, euroUser, friendUser, type User } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
@@ -264,9 +265,9 @@ test('a second tab leaves the payment that is on its way to the first', async ({
 
   const second = await context.newPage();
   await second.goto('/app/');
-  await expect(second.getByRole('tab').first()).toBeVisible();
-  await second.waitForLoadState('networkidle');
-  await expect(refusal(second, 'Your last request was not confirmed.')).toHaveCount(0);
+  // Later than it would tell of the payment.
+  await expect.poll(() => updateStreams(sandbox).countOf(demoUser)).toBe(2);
+  expect(await refusal(second, 'Your last request was not confirmed.').isVisible()).toBe(false);
   answer();
   await expect(receipt(page)).toContainText('Friendly Neighbour25 Coins');
 });
