@@ -115,6 +115,8 @@ withWebcam.describe('with a webcam that faces away', () => {
     await scan(visit, OAT_DRINK, '5 Coins');
 
     await visit.app.getByRole('radio', { name: 'camera' }).click();
+    // Until the shutter shows, a barcode is still scanned as one.
+    await expect(visit.button('Take a photo')).toBeVisible();
     await visit.show('Green pesto, 190 g');
     await expect(visit.app.getByAltText('Before the camera')).toBeVisible();
     await visit.button('Take a photo').click();
