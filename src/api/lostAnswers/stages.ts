@@ -5,7 +5,8 @@ import { changeStored, isOwn, readStored, type Stored } from './stored';
 
 /**
  * The life of a request that changes something, such as a payment, until its user knows how it has ended. Up to then, for
- * a day at most, the same press sends the same request again, under the same key, and the service does it once.
+ * a day at most, the same press sends the same request again, under the same key, and the service does it once. What need
+ * not be done `once` is settled sooner: after ten minutes, or by another change.
  */
 export type Stage =
   /** It is on its way (`doOnce`). */

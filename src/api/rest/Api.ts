@@ -9,7 +9,7 @@ import { API_ENDPOINTS, PATIENCE, type EndpointInfo } from './endpointTable';
 
 /**
  * What fills the path, and what is sent. Two fields stay here: the `etag` of what the app has, and the `effect` that
- * tells a request from another one that sends the same, and by which `findShown` recognises it.
+ * tells a request from another one that sends the same, and by which `findEntries` recognises it.
  */
 export type RequestData = Record<string, unknown>;
 

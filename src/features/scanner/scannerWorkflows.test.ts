@@ -482,7 +482,7 @@ describe('a drop-off', () => {
 
   const notices = () => app.getState().appNotification.notifications.map(({ message }) => message);
 
-  test('whose bag was out of reach, too, is told of once the service answers again', async () => {
+  test('whose answer got lost, with the bag out of reach, is told of once the service answers again', async () => {
     await scan(OAT_DRINK);
     sandbox.steer.disturb({ on: 'POST /scans/recycle', times: 1, drop: true, afterwards: true });
     sandbox.steer.disturb({ on: 'GET /scans/pre', status: 403 });

@@ -15,7 +15,7 @@ Object.assign(jest.requireMock('#/platform/lazyComponent').drawn, { VyStationFor
 const glass = { id: 'glass', name: 'Glass', image: {} };
 const metal = { id: 'metal', name: 'Metal', image: {} };
 
-test('the phone’s way back from a new station asks, too, and takes its changed materials to the new photo', () => {
+test('the phone’s way back from a new station asks first, and takes its changed materials to the new photo', () => {
   const store = makeStore();
   store.dispatch(StationActions.saveStateCreateStation({ coords: { latitude: 46.77, longitude: 23.62 } }));
   start(APP, { store });
