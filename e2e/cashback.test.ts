@@ -1,9 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import { balanceOf } from '#sandbox/ledger';
-import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { demoUser } from '#sandbox/seed/users';
 import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { expectStreams } from './support/expectStreams';
 import { keepCards } from './support/keepCards';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
@@ -72,7 +72,7 @@ test('a PDF is refused for its size and by the reader, is then sent once, and pa
   expect(own).toHaveLength(1);
 
   // It tells of the cash.
-  await expect.poll(() => updateStreams(sandbox).countOf(demoUser), { timeout: 15_000 }).toBe(1);
+  await expectStreams(sandbox, 1);
   sandbox.steer.reviewReceipt({ id: own[0]!.id });
   await page.getByTestId('Rewards_tap').click();
   await page.getByRole('tab', { name: 'Cashback' }).click();

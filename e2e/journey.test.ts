@@ -1,7 +1,7 @@
-import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { demoUser, veteranUser } from '#sandbox/seed/users';
 import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { expectStreams } from './support/expectStreams';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
@@ -78,7 +78,7 @@ test.describe('on the sandbox’s page', () => {
     await tab('Missions').click();
     await expect(app.getByText('2 / 5')).toBeVisible(SOON);
 
-    await expect.poll(() => updateStreams(sandbox).countOf(demoUser), SOON).toBe(1);
+    await expectStreams(sandbox, 1);
     sandbox.steer.fillBag(demoUser);
     await button('Explore challenges').click();
     await button(/Plastic-free coast/).click();

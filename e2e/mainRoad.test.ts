@@ -7,6 +7,7 @@ import { test } from './support/camera';
 import { button, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { expectBalance } from './support/expectBalance';
+import { expectStreams } from './support/expectStreams';
 import { keepCards } from './support/keepCards';
 import { readSnapshot } from './support/readSnapshot';
 import { scanPackages } from './support/scanPackages';
@@ -75,7 +76,6 @@ async function expectReceipt(page: Page, sandbox: RunningSandbox) {
 test('two packages on their way from the kitchen to the balance', async ({ page, sandbox }) => {
   test.slow();
   const context = page.context();
-  const streams = updateStreams(sandbox);
 
   await test.step('a first start asks for country and language, and lets the user in', async () => {
     await page.goto('/app/');
@@ -167,7 +167,7 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     await expectAccessible(page);
     await context.setOffline(false);
     await expect(notice).toBeHidden();
-    await expect.poll(() => streams.countOf(demoUser), { timeout: 15_000 }).toBe(1);
+    await expectStreams(sandbox, 1);
   });
 
   await test.step('who logs out leaves nothing to the next user', async () => {
@@ -175,7 +175,7 @@ test('two packages on their way from the kitchen to the balance', async ({ page,
     await page.reload();
     await sheet(page, 'Change country?').getByRole('button', { name: 'Choose another country' }).click();
     await expect(welcome(page)).toBeVisible();
-    await expect.poll(() => streams.countOf(demoUser)).toBe(0);
+    await expectStreams(sandbox, 0);
     expect(JSON.stringify(await readSnapshot(page))).not.toContain(demoUser.phone);
 
     await sendLogin(page, friendUser);

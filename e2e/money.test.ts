@@ -1,12 +1,12 @@
 import type { Locator, Page } from '@playwright/test';
 import jwt from 'jsonwebtoken';
 import { balanceOf } from '#sandbox/ledger';
-import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { addToBag } from '#sandbox/recycling';
 import { demoUser, euroUser, friendUser, type User } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { lastButton } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { expectStreams } from './support/expectStreams';
 import { openByCampaign } from './support/openByCampaign';
 import { readSnapshot } from './support/readSnapshot';
 import { signIn } from './support/signIn';
@@ -266,7 +266,7 @@ test('a second tab leaves the payment that is on its way to the first', async ({
   const second = await context.newPage();
   await second.goto('/app/');
   // Later than it would tell of the payment.
-  await expect.poll(() => updateStreams(sandbox).countOf(demoUser)).toBe(2);
+  await expectStreams(sandbox, 2);
   expect(await refusal(second, 'Your last request was not confirmed.').isVisible()).toBe(false);
   answer();
   await expect(receipt(page)).toContainText('Friendly Neighbour25 Coins');

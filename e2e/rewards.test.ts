@@ -1,9 +1,9 @@
-import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { openChests } from '#sandbox/journey';
 import { addToBag } from '#sandbox/recycling';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { expectAccessible } from './support/expectAccessible';
+import { expectStreams } from './support/expectStreams';
 import { readSnapshot } from './support/readSnapshot';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
@@ -26,9 +26,6 @@ const scan = (sandbox: RunningSandbox, ...codes: string[]) =>
     codes.map((code) => ({ code })),
   );
 
-const untilListening = (sandbox: RunningSandbox) =>
-  expect.poll(() => updateStreams(sandbox).countOf(demoUser), SOON).toBe(1);
-
 test('a toast leads to its challenge, and a card waits through a restart until it is closed', async ({
   page,
   sandbox,
@@ -36,7 +33,7 @@ test('a toast leads to its challenge, and a card waits through a restart until i
   const deck = page.getByRole('dialog', { name: /completed/ });
   const saved = async () => JSON.stringify((await readSnapshot(page)).overlayGamification);
   await signIn(page);
-  await untilListening(sandbox);
+  await expectStreams(sandbox, 1);
   scan(sandbox, CRISPS);
   await page.getByTestId('reward-toast').filter({ hasText: 'Snack spotter' }).dispatchEvent('click');
   await expect(page.getByRole('button', { name: 'Hide challenge' })).toBeVisible(SOON);
@@ -80,7 +77,7 @@ test.describe('on the sandbox’s page', () => {
     const cards = app.getByRole('dialog', { name: /Level up|Challenge completed/ });
     scan(sandbox, TOMATOES, TOMATOES, TOMATOES);
     await openSignedIn();
-    await untilListening(sandbox);
+    await expectStreams(sandbox, 1);
     // It lives for a second, in which a busy machine may draw nothing, so the page itself looks out for it.
     const bubble = page.frame('sandbox-phone')!.evaluate(
       () =>

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { expectStreams } from './support/expectStreams';
 import { readSnapshot } from './support/readSnapshot';
 import { sendLogin, signInByHand, skipFirstRun } from './support/signIn';
 import { simulate } from './support/simulate';
@@ -58,9 +58,8 @@ test('a change from one country of the global market to another is kept', async 
 });
 
 test('logging out leaves nothing of the user, and the next one sees only their own', async ({ page, sandbox }) => {
-  const streams = updateStreams(sandbox);
   await signInByHand(page);
-  await expect.poll(() => streams.countOf(demoUser)).toBe(1);
+  await expectStreams(sandbox, 1);
   await expect.poll(async () => (await readSnapshot(page)).balance.accountId).toBe(demoUser.id);
 
   // The service ends the session, which the app learns when the user comes back to it.
@@ -71,7 +70,7 @@ test('logging out leaves nothing of the user, and the next one sees only their o
   await expectAccessible(page);
   await button(page, 'Close').click();
   await expect(welcome(page)).toBeVisible();
-  await expect.poll(() => streams.countOf(demoUser)).toBe(0);
+  await expectStreams(sandbox, 0);
   const left = await readSnapshot(page);
   expect(left).toMatchObject({ user: { id: 0, email: '' }, balance: { accountId: 0, points: 0 } });
   expect(JSON.stringify(left)).not.toContain(demoUser.phone);
@@ -140,5 +139,5 @@ test('a start whose sign-in fails catches up by itself when the service is back'
   sandbox.steer.calm();
   await Promise.all(fetched);
   await expect(notice).toBeHidden();
-  await expect.poll(() => updateStreams(sandbox).countOf(demoUser), { timeout: 15_000 }).toBe(1);
+  await expectStreams(sandbox, 1);
 });
