@@ -1,4 +1,7 @@
-/** What a queue of notices adds to each. The id is the time of adding in milliseconds. */
+/**
+ * What a queue of notices adds to each. The id is the time of adding in milliseconds. Two of the same one share it, and
+ * close together: others rely on that.
+ */
 export type Queued = { id: number; visible: boolean };
 
 export const addNotice = <Notice extends object>(queue: (Notice & Queued)[], notice: Notice) => {
