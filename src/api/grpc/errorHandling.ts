@@ -3,6 +3,7 @@ import { GRPC_ERROR_CODES } from '#/core/constants';
 import type { Reject } from '#/core/store/fetchState';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import type { Failure } from '../Failure';
 import { handleError } from '../rest/handleError';
 import type { GrpcEndpointRules } from './endpoints';
 import type { OutcomeAction } from './GrpcRun';
@@ -10,13 +11,10 @@ import type { OutcomeAction } from './GrpcRun';
 const { HANDLE_ALL_MANUALLY, SUCCESS } = GRPC_ERROR_CODES;
 
 /** A call's closing status, or whatever a step has thrown. */
-type Failure = {
+type Ending = Pick<Failure, 'message' | 'isUnconfirmed' | 'key'> & {
   code?: number | string;
   detail?: string;
   details?: unknown;
-  message?: string;
-  isUnconfirmed?: boolean;
-  key?: string;
 };
 
 /** Ends a call that did not bring what was asked. The caller is told more than once. */
@@ -28,7 +26,7 @@ export function* errorHandling(
   rules?: GrpcEndpointRules,
 ) {
   try {
-    const { code, detail, details, message = detail, isUnconfirmed, key } = failure as Failure;
+    const { code, detail, details, message = detail, isUnconfirmed, key } = failure as Ending;
     const status = Number(code);
     const errorCodes = rules?.errorCodes ?? [];
 

@@ -1,6 +1,7 @@
 import { createUUID } from '#/core/text/createUUID';
 import { serviceTime } from '#/core/time/serviceClock';
 import { appState } from '#/platform/appState';
+import type { Failure } from '../Failure';
 import { accessToken } from '../token/accessToken';
 import { isInDoubt, LONGEST_LOOK, setStage, settle, settleWhere } from './stages';
 import { changeStored, currentOwner, isKeyKnown, nameOf, note, readStored, type Stored } from './stored';
@@ -15,16 +16,6 @@ export type Change = Pick<Stored, 'endpoint' | 'isTold' | 'effect' | 'hasPasswor
   content: string;
   /** Others of its endpoint don't undo it. */
   adds?: boolean;
-};
-
-type Failure = {
-  status?: number;
-  timeout?: number;
-  response?: { body?: unknown };
-  code?: number;
-  isPage?: boolean;
-  /** The same went out before under this key, and a page came in place of its answer. */
-  isRepeat?: boolean;
 };
 
 /** gRPC's codes for a call that was cancelled, failed on its way, or was given up. */
@@ -100,7 +91,7 @@ export async function doOnce<Answer>(
     if (!isLost) settle(key);
     else setStage(key, 'lost', session);
     if (isLost && isTold) {
-      Object.assign(failure, { isUnconfirmed: true, key, since });
+      Object.assign(failure, { isUnconfirmed: true, key, since } satisfies Failure);
       note(key, { lostAt: serviceTime() + (failure.timeout ? LONGEST_WORK : 0) });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
       const hear = () => isHeardOf() && note(key, { isHeard: true });

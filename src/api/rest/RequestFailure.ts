@@ -1,18 +1,8 @@
 import { OutsideFailure } from '#/services/crashReports/OutsideFailure';
-import type { ApiResponse } from './ApiRequest';
+import type { Failure } from '../Failure';
 
 /** What a failed request rejects with: an answer, a time limit, or neither when the connection was lost. */
-export type RequestFailure = Error & {
-  status?: number;
-  response?: ApiResponse;
-  timeout?: number;
-  /** A page of something on the way, in place of the service’s answer. */
-  isPage?: boolean;
-  /** The service may have done what must be done once only. */
-  isUnconfirmed?: boolean;
-  /** Of a request that may be done. */
-  key?: string;
-};
+export type RequestFailure = Error & Failure;
 
 export const CONNECTION_LOST = 'Request has been terminated';
 
@@ -30,5 +20,4 @@ export function isRefused(failure: unknown) {
 }
 
 /** No answer has come: the connection broke, or time ran out. */
-export const isUnanswered = ({ timeout, message }: Pick<RequestFailure, 'timeout'> & { message?: string }) =>
-  Boolean(timeout || message?.includes(CONNECTION_LOST));
+export const isUnanswered = ({ timeout, message }: Failure) => Boolean(timeout || message?.includes(CONNECTION_LOST));

@@ -5,9 +5,10 @@ import { UserActions } from '#/core/user/userSlice';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import messages, { formatMessage } from '#/i18n/messages';
 import { reduceFrom, stateAfter } from '#test/stateAfter';
+import type { Failure } from '../Failure';
 import type { ApiEnvelope } from './Api';
 import type { FormSubmissionError } from './FormSubmissionError';
-import { handleError, type Failure, type HandleErrorOptions } from './handleError';
+import { handleError, type HandleErrorOptions } from './handleError';
 import { readRefusal } from './readRefusal';
 import { CONNECTION_LOST } from './RequestFailure';
 

@@ -16,31 +16,13 @@ import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { apiErrors, formatMessage, type TextDescriptor } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import type { Failure } from '../Failure';
 import { setStage } from '../lostAnswers/stages';
 import type { ApiEnvelope } from './Api';
-import type { ApiResponse } from './ApiRequest';
 import { checkOnline } from './checkOnline';
 import { FormSubmissionError } from './FormSubmissionError';
 import { Refusal } from './Refusal';
 import { CONNECTION_LOST } from './RequestFailure';
-
-/** A failure as it may arrive here: of a REST request, an upload, a gRPC call or a workflow's own step. */
-export type Failure = {
-  message?: string;
-  stack?: string;
-  status?: number;
-  timeout?: number;
-  /** A page of something on the way, in place of the service’s answer. */
-  isPage?: boolean;
-  isGrpcErrors?: boolean;
-  /** The service may have done what must be done once only. */
-  isUnconfirmed?: boolean;
-  /** For `settle`, should that turn out to be so. */
-  key?: string;
-  /** When it has first left, in the service's time. */
-  since?: number;
-  response?: ApiResponse;
-};
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each slice types its own fail and error creators
 export type FailureAction = (...failure: any[]) => Action;

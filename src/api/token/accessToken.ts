@@ -1,14 +1,13 @@
 import { createUUID } from '#/core/text/createUUID';
 import { sleep } from '#/core/time/sleep';
 import { openSessions } from '#/platform/openSessions';
+import type { Failure } from '../Failure';
 
 /** The longest wait for a renewal. Then calls try the token that is there, which as a rule serves for a while yet. */
 const PATIENCE = 10_000;
 
-type Refusal = { status?: number; code?: number; isPage?: boolean };
-
 /** REST refuses a token with 401, gRPC with 16. Should that be a page in place of an answer, the repeat has the same key. */
-const isRefused = ({ status, code }: Refusal) => status === 401 || code === 16;
+const isRefused = ({ status, code }: Failure) => status === 401 || code === 16;
 
 const sessionOver = () => Object.assign(new Error('The user has logged out'), { status: 401 });
 
@@ -42,14 +41,14 @@ export class LentToken {
       return await send();
     } catch (failure) {
       const refused = this.authorization;
-      if (!refused || !isRefused(failure as Refusal)) throw failure;
+      if (!refused || !isRefused(failure as Failure)) throw failure;
       if (this.holder.value === refused) await this.holder.renew();
       if (this.session !== this.holder.session || this.holder.value === refused) throw failure;
       this.authorization = this.holder.value;
       try {
         return await send();
       } catch (again) {
-        throw Object.assign(again as object, { isRepeat: (failure as Refusal).isPage });
+        throw Object.assign(again as object, { isRepeat: (failure as Failure).isPage } satisfies Failure);
       }
     }
   }

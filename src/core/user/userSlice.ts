@@ -1,4 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
+import type { Failure } from '#/api/Failure';
 import { isVerdict } from '../data/isVerdict';
 import { actionSet } from '../store/actionSet';
 import { fetchSteps, type FetchResult, type FetchState, type Reject, type Resolve } from '../store/fetchState';
@@ -175,16 +176,13 @@ function updateProfile(state: UserState, { data }: { data?: FetchResult<Partial<
   Object.assign(state, data?.data);
 }
 
-type RefusedRequest = {
-  status?: number;
-  response?: { body?: { error_code?: string; extra_info?: { text?: string; title?: string } | null } };
-};
+type Refusal = { error_code?: string; extra_info?: { text?: string; title?: string } | null };
 
-const refusal = (error: unknown) => (error as RefusedRequest | null | undefined)?.response?.body;
+const refusal = (error: unknown) => (error as Failure | null | undefined)?.response?.body as Refusal | undefined;
 
 function failGift(state: UserState, { error }: Failed) {
   const { error_code: errorCode, extra_info: extra } = refusal(error) ?? {};
-  const isOfGift = (errorCode || extra) && isVerdict((error as RefusedRequest).status ?? 400);
+  const isOfGift = (errorCode || extra) && isVerdict((error as Failure).status ?? 400);
   state.giftError = isOfGift ? { text: extra?.text, title: extra?.title, errorCode } : null;
 }
 

@@ -1,10 +1,11 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
+import type { Failure } from '#/api/Failure';
 import { foundBy, requestAndLook } from '#/api/lostAnswers/outcome/look';
 import type { Answer, ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
 import { createReceipt, updateReceiptImage } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
-import { formError, handleError, type Failure } from '#/api/rest/handleError';
+import { formError, handleError } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
 import { readRefusal } from '#/api/rest/readRefusal';
 import type { UploadForm } from '#/api/rest/sendForm';

@@ -1,4 +1,5 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
+import type { Failure } from '#/api/Failure';
 import { isSince } from '#/api/lostAnswers/entries';
 import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/outcome/look';
 import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
@@ -12,7 +13,6 @@ import {
   redeemVoucher,
   updateRedeem,
 } from '#/api/rest/endpoints';
-import type { Failure } from '#/api/rest/handleError';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';

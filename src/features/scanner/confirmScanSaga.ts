@@ -1,9 +1,9 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
+import type { Failure } from '#/api/Failure';
 import { requestAndLook } from '#/api/lostAnswers/outcome/look';
 import type { RecycledScan } from '#/api/records/recycledScan';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { recycleBag } from '#/api/rest/endpoints';
-import type { Failure } from '#/api/rest/handleError';
 import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';

@@ -1,7 +1,8 @@
 import { call, delay, fork, put, race, select, take } from 'typed-redux-saga';
+import type { Failure } from '#/api/Failure';
 import { checkOnline } from '#/api/rest/checkOnline';
 import { getProfile, updatePreferences } from '#/api/rest/endpoints';
-import { handleError, isBlocked, type Failure } from '#/api/rest/handleError';
+import { handleError, isBlocked } from '#/api/rest/handleError';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { request } from '#/api/rest/request';
 import { ageHeader, confirmAuthToken, refreshTokenIfNeeded, restoreAuthToken } from '#/api/token/tokenWorkflows';
