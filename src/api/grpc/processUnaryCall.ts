@@ -17,9 +17,7 @@ export function* processUnaryCall(run: GrpcRun<StartCall<Promise<FinishedUnaryCa
   try {
     const finished = yield* carry(method, changes, () =>
       once
-        ? doOnce({ endpoint: method, content: JSON.stringify(data), isTold: true }, (key) =>
-            send({ 'idempotency-key': key }),
-          )
+        ? doOnce({ endpoint: method, content: JSON.stringify(data), once }, (key) => send({ 'idempotency-key': key }))
         : send(),
     );
     const { response, status, trailers } = finished;

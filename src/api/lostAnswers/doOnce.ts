@@ -1,22 +1,13 @@
-import { createUUID } from '#/core/text/createUUID';
 import { serviceTime } from '#/core/time/serviceClock';
 import { appState } from '#/platform/appState';
 import type { Failure } from '../Failure';
 import { accessToken } from '../token/accessToken';
-import { isInDoubt, LONGEST_LOOK, setStage, settle, settleWhere } from './stages';
-import { changeStored, currentOwner, isKeyKnown, nameOf, note, readStored, type Stored } from './stored';
+import { LONGEST_LOOK, setStage, settle, takeKey, type Change } from './stages';
+import { note } from './stored';
 
 const SECOND = 1000;
 /** A service that hasn't answered in time may be at work for so long. */
 const LONGEST_WORK = 300 * SECOND;
-
-/** A request that changes something. */
-export type Change = Pick<Stored, 'endpoint' | 'isTold' | 'effect' | 'hasPassword'> & {
-  /** What tells it from others of its endpoint. */
-  content: string;
-  /** Others of its endpoint don't undo it. */
-  adds?: boolean;
-};
 
 /** gRPC's codes for a call that was cancelled, failed on its way, or was given up. */
 const SILENT_CODES = [1, 2, 4, 13, 14, 15];
@@ -56,46 +47,32 @@ const hearing = new Map<string, ReturnType<typeof setTimeout>>();
  * repeats by itself when a connection dies early, and so does a user who got no answer: until it is settled, the same
  * content goes under the same key.
  */
-export async function doOnce<Answer>(
-  { content, adds, effect, ...change }: Change,
-  send: (key: string) => Promise<Answer>,
-): Promise<Answer> {
-  const { endpoint, isTold } = change;
-  const owner = currentOwner();
-  const name = nameOf(owner, endpoint, content);
-  const last = readStored()[name];
-  const earlier = isKeyKnown(last) ? last : undefined;
-  const lostAt = serviceTime(); // should the app be ended now
-  const { key, since } = earlier ?? { key: createUUID(), since: lostAt };
+export async function doOnce<Answer>(change: Change, send: (key: string) => Promise<Answer>): Promise<Answer> {
+  const { once, effect } = change;
   const { session } = accessToken;
   /** After a logout nobody hears of the answer. */
   const isHeardOf = () => session === accessToken.session;
-  // They may be undone by this one, and then the same content is a new request.
-  settleWhere((one) => one.key !== key && !one.isTold && !(adds && one.endpoint === endpoint));
-  changeStored((all) => {
-    all[name] = { ...change, effect: effect && nameOf(effect), key, since, lostAt, owner, session: session.id };
-  });
+  const { key, since, isRepeat } = takeKey(change);
   clearTimeout(hearing.get(key));
-  setStage(key, isInDoubt(key) ? 'sent again' : 'sent');
   try {
     const answer = await send(key);
     const { serverDateTime = '' } = (answer as { body?: { serverDateTime?: string } }).body ?? {};
     const entry = effect ? { effect, date: Date.parse(serverDateTime) || undefined } : undefined;
-    const hear = () => isHeardOf() && settle(key, entry);
-    if (isTold) onceInFront(hear);
+    const settleHeard = () => isHeardOf() && settle(key, entry);
+    if (once) onceInFront(settleHeard);
     else settle(key);
     return answer;
   } catch (error) {
     const failure = error as Failure;
-    const isLost = isUndecided(failure) || ((earlier || failure.isRepeat) && isTurnedAway(failure));
+    const isLost = isUndecided(failure) || ((isRepeat || failure.isRepeat) && isTurnedAway(failure));
     if (!isLost) settle(key);
     else setStage(key, 'lost', session);
-    if (isLost && isTold) {
+    if (isLost && once) {
       Object.assign(failure, { isUnconfirmed: true, key, since } satisfies Failure);
       note(key, { lostAt: serviceTime() + (failure.timeout ? LONGEST_WORK : 0) });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
-      const hear = () => isHeardOf() && note(key, { isHeard: true });
-      onceInFront(() => hearing.set(key, setTimeout(hear, LONGEST_LOOK + SECOND)));
+      const noteHeard = () => isHeardOf() && note(key, { isHeard: true });
+      onceInFront(() => hearing.set(key, setTimeout(noteHeard, LONGEST_LOOK + SECOND)));
     }
     throw failure;
   }

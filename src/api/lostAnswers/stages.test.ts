@@ -5,7 +5,7 @@ import { isInDoubt, setStage, settle, unsettled, type Stage } from './stages';
 import { forgetUnsettled } from './stored';
 import { takeCutOff } from './outcome/tell';
 
-const PAYMENT = { endpoint: 'simpleTransaction', content: '5 SEK', isTold: true };
+const PAYMENT = { endpoint: 'simpleTransaction', content: '5 SEK', once: true };
 
 /** Pays the same again, without an answer. Gives the key under which that has left, and calls `watch` on the way. */
 async function press(watch: () => unknown = () => {}) {

@@ -1,12 +1,14 @@
+import { createUUID } from '#/core/text/createUUID';
+import { serviceTime } from '#/core/time/serviceClock';
 import { createListeners } from '#/platform/shared/listeners';
 import { accessToken } from '../token/accessToken';
 import { noteSuccess, type Success } from './entries';
-import { changeStored, isOwn, readStored, type Stored } from './stored';
+import { changeStored, currentOwner, isKeyKnown, isOwn, nameOf, readStored, type Stored } from './stored';
 
 /**
  * The life of a request that changes something, such as a payment, until its user knows how it has ended. Up to then, for
- * a day at most, the same press sends the same request again, under the same key, and the service does it once. What need
- * not be done `once` is settled sooner: after ten minutes, or by another change.
+ * a day at most, the same press sends the same request again, under the same key (`takeKey`), and the service does it
+ * once. What need not be done `once` is settled sooner: after ten minutes, or by another change.
  */
 export type Stage =
   /** It is on its way (`doOnce`). */
@@ -71,6 +73,32 @@ export function settle(key: string, entry?: Success) {
   const isNews = settleWhere((one) => one.key === key);
   if (isNews && entry) noteSuccess(entry);
   moveTo(key, 'settled'); // a full phone has stored nothing
+}
+
+/** A request that changes something. */
+export type Change = Pick<Stored, 'endpoint' | 'once' | 'effect' | 'hasPassword'> & {
+  /** What tells it from others of its endpoint. */
+  content: string;
+  /** Others of its endpoint don't undo it. */
+  adds?: boolean;
+};
+
+/** The request leaves now, under this key: that of the same one before, unless this is settled or a day old. */
+export function takeKey({ content, adds, effect, ...change }: Change) {
+  const owner = currentOwner();
+  const name = nameOf(owner, change.endpoint, content);
+  const last = readStored()[name];
+  const earlier = isKeyKnown(last) ? last : undefined;
+  const lostAt = serviceTime(); // should the app be ended now
+  const { key, since } = earlier ?? { key: createUUID(), since: lostAt };
+  // They may be undone by this one, and then the same content is a new request.
+  settleWhere((one) => one.key !== key && !one.once && !(adds && one.endpoint === change.endpoint));
+  const session = accessToken.session.id;
+  changeStored((all) => {
+    all[name] = { ...change, effect: effect && nameOf(effect), key, since, lostAt, owner, session };
+  });
+  setStage(key, isInDoubt(key) ? 'sent again' : 'sent');
+  return { key, since, isRepeat: Boolean(earlier) };
 }
 
 /** The user's requests that aren't settled, also those on their way: to these endpoints, or to any. */

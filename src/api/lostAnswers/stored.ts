@@ -27,8 +27,8 @@ export type Stored = {
   owner: string;
   /** In which it has last left. */
   session?: string;
-  /** The user hears when it may have been done, and looks before sending it again. */
-  isTold: boolean;
+  /** It must be done once only: the user hears when it may have been done, and looks before sending it again. */
+  once: boolean;
   /** The user has been told of the loss. */
   isHeard?: boolean;
   /** What the app recognises it by in a list of what has been done. */
@@ -59,6 +59,11 @@ export function store(name: string, text: string) {
   }
 }
 
+/** Phones keep `once` under its older name. */
+type OnPhone = Omit<Stored, 'once'> & { isTold: boolean };
+const toPhone = ([name, { once: isTold, ...one }]: [string, Stored]): [string, OnPhone] => [name, { ...one, isTold }];
+const fromPhone = ([name, { isTold: once, ...one }]: [string, OnPhone]): [string, Stored] => [name, { ...one, once }];
+
 /** Apps that knew no sessions have stored moments of the phone's clock. */
 function inServiceTime([name, one]: [string, Stored]): [string, Stored] {
   if (one.session !== undefined) return [name, one];
@@ -72,8 +77,8 @@ let withPassword: [string, Stored][] = [];
 /** By a name that stands for owner, endpoint and content. */
 export const readStored = () =>
   Object.fromEntries(
-    [...load<Stored>(STORED_UNDER).map(inServiceTime), ...withPassword].filter(([, one]) =>
-      isYounger(one.isTold ? WEEK : MOMENT, one),
+    [...load<OnPhone>(STORED_UNDER).map(fromPhone).map(inServiceTime), ...withPassword].filter(([, one]) =>
+      isYounger(one.once ? WEEK : MOMENT, one),
     ),
   );
 
@@ -82,7 +87,8 @@ export function changeStored(change: (all: Record<string, Stored>) => void) {
   const all = readStored();
   change(all);
   withPassword = Object.entries(all).filter(([, one]) => one.hasPassword);
-  store(STORED_UNDER, JSON.stringify(Object.fromEntries(Object.entries(all).filter(([, one]) => !one.hasPassword))));
+  const others = Object.entries(all).filter(([, one]) => !one.hasPassword);
+  store(STORED_UNDER, JSON.stringify(Object.fromEntries(others.map(toPhone))));
 }
 
 export const note = (key: string, news: Partial<Stored>) =>

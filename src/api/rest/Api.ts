@@ -79,7 +79,7 @@ export function contentOf({ app_data: phone, ...data }: RequestData, once?: true
 
 const changeOf = (data: RequestData, once?: true | string[]) => ({
   content: contentOf(data, once),
-  isTold: Boolean(once),
+  once: Boolean(once),
   effect: data.effect as string | undefined,
   hasPassword: 'password' in data,
 });

@@ -3,7 +3,8 @@ import { sleep } from '#/core/time/sleep';
 import { someOf } from '#/core/time/someOf';
 import { fetchUncached } from '#/platform/fetchUncached';
 import type { LentToken } from '../token/accessToken';
-import { doOnce, type Change } from '../lostAnswers/doOnce';
+import { doOnce } from '../lostAnswers/doOnce';
+import type { Change } from '../lostAnswers/stages';
 import { readAnswer, type ReadBody } from './readAnswer';
 import { connectionLost, timedOut, type RequestFailure } from './RequestFailure';
 

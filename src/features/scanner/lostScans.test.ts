@@ -81,7 +81,7 @@ function scan(code: string, groupId = '') {
 /** The user ends the app while it waits for the answer, and starts it again. */
 async function scanAndEnd(code: string, isDone: boolean, groupId?: string) {
   const data = { items: itemsOf(code), groupId };
-  const change = { endpoint: 'preScanMulti', content: contentOf(data, API_ENDPOINTS.preScanMulti!.once), isTold: true };
+  const change = { endpoint: 'preScanMulti', content: contentOf(data, API_ENDPOINTS.preScanMulti!.once), once: true };
   await new Promise<void>((resolve) =>
     jest.isolateModules(() => {
       const run = jest.requireActual<typeof lastRun>('#/api/lostAnswers/doOnce');

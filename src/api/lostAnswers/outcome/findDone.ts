@@ -61,7 +61,7 @@ const partsWith =
   async (data) =>
     !(await isIn(data));
 
-/** Where to see that something has been done which is to be done once only. */
+/** Where to see that something has been done. What has `once` is for `requestAndLook`. */
 const LOOKS: Record<string, Look | undefined> = {
   signup: enterAccount,
   verifyUserPhone: async () => (await getProfile()).body.result.phoneVerified,
