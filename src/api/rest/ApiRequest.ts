@@ -75,7 +75,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
    * The one way to the service, for JSON and for a form that travels in its place: under a token that is accepted, with
    * a key if it changes something, and with an answer that is sound.
    */
-  carry(exchange: Exchange, form: { content: string; changesNothing?: boolean } = { content: '' }) {
+  carry(exchange: Exchange, formContent = '') {
     const { name, token, isRenewal, change } = this.options;
     const send = (key?: string) => {
       const sendOnce = () => {
@@ -86,8 +86,8 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
       };
       return isRenewal ? sendOnce() : token.carry(sendOnce);
     };
-    if (!change || form.changesNothing) return send();
-    return doOnce({ ...change, endpoint: name, content: change.content + form.content }, send);
+    if (!change) return send();
+    return doOnce({ ...change, endpoint: name, content: change.content + formContent }, send);
   }
 
   private async tryTo(exchange: Exchange, header: Headers): Promise<ApiResponse<Body>> {

@@ -19,11 +19,8 @@ export type UploadForm = {
   ofAttempt?: Record<string, string>;
   /** In place of the endpoint's own. */
   address?: string;
-  method?: 'POST' | 'PATCH';
   /** Beside the request's own. */
   headers?: Headers;
-  /** It only asks, so it may be repeated whatever the endpoint's own request does. */
-  changesNothing?: boolean;
   timeout?: number;
 };
 
@@ -68,9 +65,9 @@ export async function sendForm<Body>(
       const body = new FormData();
       if (file) appendFile(body, file);
       for (const [name, value] of [...given, ...Object.entries(own.ofAttempt ?? {})]) body.append(name, value);
-      const { method = request.method, address = request.url } = own;
-      return exchange(address, { method, headers: { ...headers, ...own.headers }, body }, timeout);
+      const { address = request.url } = own;
+      return exchange(address, { method: request.method, headers: { ...headers, ...own.headers }, body }, timeout);
     },
-    { content, changesNothing: own.changesNothing },
+    content,
   );
 }

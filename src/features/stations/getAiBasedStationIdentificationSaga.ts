@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 import { withLists, type ServedList } from '#/api/records/lists';
-import type { Answer } from '#/api/rest/Api';
-import { createStationV2 } from '#/api/rest/endpoints';
+import { item } from '#/api/records/normalizer';
+import api from '#/api/rest/Api';
 import { handleError } from '#/api/rest/handleError';
 import { getMLBasedStationPrediction } from '#/api/rest/imageServices';
 import { request } from '#/api/rest/request';
@@ -21,15 +21,12 @@ const REJECTED: BinVerdict = { material_types: [], station_status: 'REJECTED' };
 
 type Prediction = { station_status?: string; material_types?: ServedList<string> };
 
+/** The form brings its address, which depends on the build. */
+const predict = api.createEndpoint('predict', { method: 'post', path: '', asks: true }, item<Prediction>());
+
 function* classify(uri: string) {
-  const form = {
-    address: getMLBasedStationPrediction(),
-    file: photoFile(uri),
-    changesNothing: true,
-    timeout: LONGEST_WAIT,
-  };
-  // Another address answers with another document.
-  const { result } = (yield* request(createStationV2, {}, form)) as unknown as Answer<Prediction>;
+  const form = { address: getMLBasedStationPrediction(), file: photoFile(uri), timeout: LONGEST_WAIT };
+  const { result } = yield* request(predict, {}, form);
   return withLists(result, 'material_types');
 }
 

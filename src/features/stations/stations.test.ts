@@ -16,7 +16,7 @@ import { simulatePermission } from '#/platform/permissions/index.web';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
 import { changeWaits } from '#test/changeWaits';
-import { makeStore } from '#test/makeStore';
+import { makeStore, recordActions } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
 import { HouseholdActions } from '../household/householdSlice';
@@ -47,8 +47,12 @@ globalThis.fetch = (address, options) => {
   return fetch(address, options);
 };
 
+const { actions, record, timesOf } = recordActions();
 const startApp = () =>
-  makeStore({ watchers: [...stationWatchers(), ...stationTypesWatchers(), ...stationsWatchers()] });
+  makeStore({
+    watchers: [...stationWatchers(), ...stationTypesWatchers(), ...stationsWatchers()],
+    middleware: record,
+  });
 
 const stations = () => app.getState().stations;
 const station = () => app.getState().station;
@@ -62,7 +66,7 @@ beforeEach(() => {
   app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   app.dispatch(TokenActions.setAuthTokenSuccess());
   app.dispatch(AppInfoActions.setParams({ STATION_DISTANCE_FOR_SCAN: '300' }));
-  sent.length = 0;
+  sent.length = actions.length = 0;
 });
 afterEach(() => app.dispatch(UserActions.logout()));
 
@@ -305,12 +309,13 @@ describe('a photo of bins', () => {
     await app.ask(StationTypesActions.getStationTypes, undefined);
   });
 
-  test('tells the materials that they take, by name', async () => {
+  test('tells the materials that they take, by name, and changes nothing', async () => {
     expect(await identify()).toMatchObject({
       station_status: 'APPROVE',
       material_types: [{ id: 'glass' }, { id: 'metal' }, { id: 'paper' }, { id: 'plastic' }],
     });
     expect(station().aiBasedMaterialDetected).toBe(true);
+    expect(timesOf(AppActions.serviceChanged)).toBe(0);
   });
 
   test('counts as rejected when nobody answers', async () => {
