@@ -67,7 +67,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
     onFulfilled?: ((response: ApiResponse<Body>) => Fulfilled | PromiseLike<Fulfilled>) | null,
     onRejected?: ((error: unknown) => Rejected | PromiseLike<Rejected>) | null,
   ): Promise<Fulfilled | Rejected> {
-    this.outcome ??= this.carry((header, timeLeft) => this.exchange(header, timeLeft));
+    this.outcome ??= this.send((header, timeLeft) => this.exchange(header, timeLeft));
     return this.outcome.then(onFulfilled, onRejected);
   }
 
@@ -75,19 +75,19 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
    * The one way to the service, for JSON and for a form that travels in its place: under a token that is accepted, with
    * a key if it changes something, and with an answer that is sound.
    */
-  carry(exchange: Exchange, formContent = '') {
+  send(exchange: Exchange, formContent = '') {
     const { name, token, isRenewal, change } = this.options;
-    const send = (key?: string) => {
+    const sendUnder = (key?: string) => {
       const sendOnce = () => {
         const header = { ...this.header };
         if (token.authorization) header.authorization = token.authorization;
         if (key) header['Idempotency-Key'] = key;
         return this.tryTo(exchange, header);
       };
-      return isRenewal ? sendOnce() : token.carry(sendOnce);
+      return isRenewal ? sendOnce() : token.withToken(sendOnce);
     };
-    if (!change) return send();
-    return doOnce({ ...change, endpoint: name, content: change.content + formContent }, send);
+    if (!change) return sendUnder();
+    return doOnce({ ...change, endpoint: name, content: change.content + formContent }, sendUnder);
   }
 
   private async tryTo(exchange: Exchange, header: Headers): Promise<ApiResponse<Body>> {

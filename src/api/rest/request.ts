@@ -4,7 +4,7 @@ import { selectIsOnline } from '#/core/app/appSelectors';
 import type { findDone } from '../lostAnswers/outcome/findDone';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
-import { carry } from './carry';
+import { inOrder } from './inOrder';
 import type { RequestFailure } from './RequestFailure';
 import { sendForm, type UploadForm } from './sendForm';
 
@@ -31,7 +31,7 @@ export function* requestResponse<Body>(
     }
   }
   const { name, changes } = endpoint.endpointInfo;
-  return yield* carry(name, changes, send);
+  return yield* inOrder(name, changes, send);
 }
 
 /**

@@ -59,7 +59,7 @@ export async function sendForm<Body>(
   const file = source && (await readFile(source));
   const given = Object.entries(fields).filter((field): field is [string, string] => field[1] !== undefined);
   const content = JSON.stringify([given, file && [file.base64.length, sampleOf(file)]]);
-  return request.carry(
+  return request.send(
     // The client writes the form's content type, with its boundary.
     ({ 'Content-Type': _type, ...headers }) => {
       const body = new FormData();

@@ -6,11 +6,11 @@ test('a renewal that hangs holds calls up for ten seconds, and no later ones', a
   holder.value = 'old';
   const end = holder.beginRenewal();
   const send = jest.fn(async () => 'answer');
-  const call = holder.lend().carry(send);
+  const call = holder.lend().withToken(send);
   await jest.advanceTimersByTimeAsync(9_900);
   expect(send).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(100);
-  expect([await call, await holder.lend().carry(send)]).toEqual(['answer', 'answer']);
+  expect([await call, await holder.lend().withToken(send)]).toEqual(['answer', 'answer']);
 
   // It may still bring a token.
   holder.value = 'new';

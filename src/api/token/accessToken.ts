@@ -31,7 +31,7 @@ export class LentToken {
    * Sends the call: after a running renewal, and once more if the service refuses the token and gives another. It never
    * leaves under another user's token, nor does one that has waited after a logout.
    */
-  async carry<Answer>(send: () => PromiseLike<Answer>): Promise<Answer> {
+  async withToken<Answer>(send: () => PromiseLike<Answer>): Promise<Answer> {
     if (this.holder.renewal) {
       await this.holder.renewal;
       if (this.session !== this.holder.session) throw sessionOver();

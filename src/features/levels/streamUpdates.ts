@@ -1,5 +1,5 @@
 import { put, select } from 'typed-redux-saga';
-import { outdate } from '#/api/rest/carry';
+import { outdate } from '#/api/rest/inOrder';
 import type { RootState } from '#/app/reducers';
 import type { Kept } from '#/app/start/refetch';
 import { selectIsShowLottery, selectIsShowMissions, selectIsShowStreaks } from '#/core/appInfo/accessLevels';

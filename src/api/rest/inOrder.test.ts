@@ -1,14 +1,14 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
 import { AppActions } from '#/core/app/appSlice';
-import { carry } from './carry';
+import { inOrder } from './inOrder';
 
 jest.useFakeTimers();
 
 const actions: UnknownAction[] = [];
 const store = { dispatch: (action: UnknownAction) => actions.push(action), onError: () => {} };
-const run = <Answer>(...request: Parameters<typeof carry<Answer>>) =>
-  runSaga(store, carry<Answer>, ...request).toPromise() as Promise<Answer>;
+const run = <Answer>(...request: Parameters<typeof inOrder<Answer>>) =>
+  runSaga(store, inOrder<Answer>, ...request).toPromise() as Promise<Answer>;
 
 const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
@@ -81,7 +81,7 @@ test('a change is announced when it has ended, also badly, and a read never is',
 test('who is ended during a change goes on with nothing', async () => {
   const goOn = jest.fn();
   function* caller() {
-    goOn(yield* carry('simpleTransaction', ['getBalance'], () => pause(10)));
+    goOn(yield* inOrder('simpleTransaction', ['getBalance'], () => pause(10)));
   }
   const task = runSaga(store, caller);
   task.cancel();

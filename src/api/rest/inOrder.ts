@@ -45,7 +45,7 @@ function* read<Answer>(name: string, send: () => Promise<Answer>): Workflow<Answ
 }
 
 /** Sends a request, and tells what it has changed: after every outcome, for a "no" may answer an unnoticed repeat. */
-export function* carry<Answer>(
+export function* inOrder<Answer>(
   name: string,
   changes: readonly Kept[] | undefined,
   send: () => Promise<Answer>,
