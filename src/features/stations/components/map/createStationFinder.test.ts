@@ -76,6 +76,19 @@ test('a failed fetch keeps what is there, and the next move asks again', async (
   expect(fetchedAt()).toEqual([]);
 });
 
+test('a deleted station is gone at once, also when the others can’t be fetched anew', async () => {
+  const finder = start();
+  await finder.goTo(north(0));
+  fetchStations.mockResolvedValue(undefined);
+  finder.drop('300');
+  expect(shown).toEqual([2]);
+  void finder.refresh();
+  await rest();
+  finder.follow(north(10));
+  await rest();
+  expect(shown).toEqual([2]);
+});
+
 test('a refresh is made although the map moves on, and where it has come to', async () => {
   const finder = start();
   await finder.goTo(north(0));

@@ -116,6 +116,13 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
       lookSoon();
       return new Promise<void>((resolve) => refreshers.push(resolve));
     },
+    /** Takes a deleted station away before the service has answered without it. */
+    drop(id: string) {
+      const isLeft = (station: Station) => station.id !== id;
+      known = known.filter(isLeft);
+      clusters = clusterStations(clusters.stations.filter(isLeft));
+      tell();
+    },
     /** There may be an answer now where there was none. */
     tryAgain: lookSoon,
     stop: () => clearTimeout(timer),

@@ -56,13 +56,8 @@ export function useStationFinder() {
       setIsLoading(false);
     },
     refresh,
-    /** Takes a deleted station away before the service has answered without it. */
     drop(id: string) {
-      setFinding(({ markers, known, ...finding }) => ({
-        ...finding,
-        markers: markers.filter((marker) => marker.id !== id),
-        known: known.filter((station) => station.id !== id),
-      }));
+      finder.drop(id);
       void refresh();
     },
   };
