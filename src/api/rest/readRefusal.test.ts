@@ -3,6 +3,7 @@ import messages from '#/i18n/messages';
 import { formError, SERVER_NOT_AVAILABLE } from './handleError';
 import { readRefusal } from './readRefusal';
 import { offlineRefusal } from './Refusal';
+import { NO_INTERNET_CONNECTION } from './request';
 
 const SILENT = {
   isCancelled: false,
@@ -42,6 +43,7 @@ test.each([
   ],
   ['a lost connection', formError({ errorExtra: {} }), {}],
   ['being offline', offlineRefusal().answer, { isOffline: true, message: 'Please check your internet connection' }],
+  ['being offline over gRPC', new Error(NO_INTERNET_CONNECTION), { isOffline: true }],
   [
     'the app’s own refusal',
     { errors: { _error: title, errorExtra: { text: description } } },

@@ -2,6 +2,7 @@ import { Cancelled } from '#/core/workflow/Cancelled';
 import { formatMessage, type TextDescriptor } from '#/i18n/messages';
 import type { SubmissionErrors } from './FormSubmissionError';
 import { SERVER_NOT_AVAILABLE, UNCONFIRMED } from './handleError';
+import { NO_INTERNET_CONNECTION } from './request';
 
 /** Why a request has not come about. `Extra` names what else the service tells with this request's refusals. */
 export type RefusalReading<Extra = unknown> = {
@@ -35,6 +36,9 @@ function toText(value: unknown) {
   return isRecord(value) && 'id' in value ? formatMessage(value as TextDescriptor) : undefined;
 }
 
+/** Whoever sends over gRPC hears of it by this error. */
+const isUnsent = (rejection: unknown) => rejection instanceof Error && rejection.message === NO_INTERNET_CONNECTION;
+
 /** The one way for a screen to read what `reject` has been given, whichever workflow gave it. */
 export function readRefusal<Extra = unknown>(rejection: unknown): RefusalReading<Extra> {
   const errors: Partial<SubmissionErrors> =
@@ -50,7 +54,7 @@ export function readRefusal<Extra = unknown>(rejection: unknown): RefusalReading
     isCancelled: rejection instanceof Cancelled,
     isServiceDown,
     isUnconfirmed,
-    isOffline: Boolean(errors.isOffline),
+    isOffline: Boolean(errors.isOffline) || isUnsent(rejection),
     isVerdict: !isServiceDown && !isUnconfirmed && Boolean(message && errors.errorExtra),
     message: message === code ? '' : message,
     title: toText(extra.title),
