@@ -18,7 +18,6 @@ import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { STEP_PAUSE } from '../useHint';
 
 const { navigation, exitConfirmation } = messages.app.scanner.demo;
-const texts = messages.app.scanner.demo.exitConfirmation;
 
 /** Tells that the demo is running, and is the way out of it. */
 export function Header({ origin }: { origin: 'scan' | 'map' | 'receipt' }) {
@@ -69,11 +68,11 @@ export function ExitModal({ isVisible, onClose, onExit }: Props) {
       <View style={styles.picture}>
         <PackageScene packages={['jar', 'bottle', 'can']} icon="currency" color={colors.MAIN_YELLOW_300} />
       </View>
-      <Heading style={styles.question}>{text(texts.title)}</Heading>
-      <PS style={styles.description}>{text(texts.desc)}</PS>
-      <Button onPress={onClose}>{text(texts.primaryButton.text)}</Button>
+      <Heading style={styles.question}>{text(exitConfirmation.title)}</Heading>
+      <PS style={styles.description}>{text(exitConfirmation.desc)}</PS>
+      <Button onPress={onClose}>{text(exitConfirmation.primaryButton.text)}</Button>
       <Button variant={BUTTON_VARIANTS.TERTIARY} onPress={onExit}>
-        {text(texts.secondaryButton.text)}
+        {text(exitConfirmation.secondaryButton.text)}
       </Button>
     </DynamicModal>
   );
