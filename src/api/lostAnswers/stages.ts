@@ -107,7 +107,6 @@ export const unsettled = (...endpoints: string[]) =>
     .filter((one) => isOwn(one) && (!endpoints.length || endpoints.includes(one.endpoint)))
     .map((one) => ({
       ...one,
-      lostAt: one.lostAt ?? one.since,
       stage: stageOf(one.key) ?? (one.isHeard ? 'doubted' : 'cut off'),
       /** Sent before the app was started, or the user signed in, for the last time. */
       isPast: one.session !== accessToken.session.id,

@@ -22,11 +22,11 @@ export type Stored = {
   /** When it has first left. */
   since: number;
   /** When the service had done it, or never would. */
-  lostAt?: number;
+  lostAt: number;
   /** Another user's requests are others, also with the same content. */
   owner: string;
   /** In which it has last left. */
-  session?: string;
+  session: string;
   /** It must be done once only: the user hears when it may have been done, and looks before sending it again. */
   once: boolean;
   /** The user has been told of the loss. */
@@ -59,27 +59,13 @@ export function store(name: string, text: string) {
   }
 }
 
-/** Phones keep `once` under its older name. */
-type OnPhone = Omit<Stored, 'once'> & { isTold: boolean };
-const toPhone = ([name, { once: isTold, ...one }]: [string, Stored]): [string, OnPhone] => [name, { ...one, isTold }];
-const fromPhone = ([name, { isTold: once, ...one }]: [string, OnPhone]): [string, Stored] => [name, { ...one, once }];
-
-/** Apps that knew no sessions have stored moments of the phone's clock. */
-function inServiceTime([name, one]: [string, Stored]): [string, Stored] {
-  if (one.session !== undefined) return [name, one];
-  const { since, lostAt = since } = one;
-  return [name, { ...one, session: '', since: serviceTime(since), lostAt: serviceTime(lostAt) }];
-}
-
 /** From a name in the phone's storage a password could be guessed, so these are known to this run only. */
 let withPassword: [string, Stored][] = [];
 
 /** By a name that stands for owner, endpoint and content. */
 export const readStored = () =>
   Object.fromEntries(
-    [...load<OnPhone>(STORED_UNDER).map(fromPhone).map(inServiceTime), ...withPassword].filter(([, one]) =>
-      isYounger(one.once ? WEEK : MOMENT, one),
-    ),
+    [...load<Stored>(STORED_UNDER), ...withPassword].filter(([, one]) => isYounger(one.once ? WEEK : MOMENT, one)),
   );
 
 /** The user may end an app that hangs, and send the same again in the next one. */
@@ -87,8 +73,7 @@ export function changeStored(change: (all: Record<string, Stored>) => void) {
   const all = readStored();
   change(all);
   withPassword = Object.entries(all).filter(([, one]) => one.hasPassword);
-  const others = Object.entries(all).filter(([, one]) => !one.hasPassword);
-  store(STORED_UNDER, JSON.stringify(Object.fromEntries(others.map(toPhone))));
+  store(STORED_UNDER, JSON.stringify(Object.fromEntries(Object.entries(all).filter(([, one]) => !one.hasPassword))));
 }
 
 export const note = (key: string, news: Partial<Stored>) =>

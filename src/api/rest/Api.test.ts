@@ -335,9 +335,8 @@ test('the phone’s storage has nothing from which a password could be guessed',
   answer = (response) => response.destroy();
   await outcome(roughApi.endpoint('addShoppingList', nothing)({ name: 'Party' }));
   await outcome(roughApi.endpoint('changePassword', nothing)({ password: 'sunshine7' }));
-  const stored = Object.values(JSON.parse(deviceStore.get('api/unsettled')!));
-  // What must be done once only has this name on phones.
-  expect(stored).toMatchObject([{ endpoint: 'addShoppingList', isTold: true }]);
+  const stored = Object.values<{ endpoint: string }>(JSON.parse(deviceStore.get('api/unsettled')!));
+  expect(stored.map(({ endpoint }) => endpoint)).toEqual(['addShoppingList']);
 });
 
 describe('another attempt', () => {

@@ -274,22 +274,6 @@ test.each([
   expect([told, received()]).toEqual(['paid', 10]);
 });
 
-test('after a look at the history a lost payment is a new one, though an older app has stored it on a phone that is ahead', async () => {
-  const { now } = Date;
-  const ahead = 60_000;
-  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);
-  await openHistory(); // an answer tells the service's time
-  await loseConnection({ afterwards: true });
-  const stored = deviceStore.get('api/unsettled')!;
-  const older = JSON.parse(stored, (name, value) => (name === 'session' ? undefined : value));
-  for (const one of Object.values<{ since: number }>(older)) one.since += ahead;
-  deviceStore.set('api/unsettled', JSON.stringify(older));
-  await openHistory();
-  const told = await run();
-  clock.mockRestore();
-  expect([told, received()]).toEqual(['paid', 10]);
-});
-
 test('a lost payment that the history has shown is not taken for the next one', async () => {
   await loseConnection({ afterwards: true });
   await openHistory();

@@ -15,7 +15,7 @@ const PLAIN_TO_SEE = ['preScanMulti', 'recycleBag', 'deleteAccount'];
 /** The keys of what was cut off: on the way to this endpoint, or to any that isn't plain to see. Names them once. */
 export async function takeCutOff(endpoint?: string) {
   const elsewhere = await openSessions.list();
-  const keys = unsettled().flatMap(({ key, stage, once, session = '', ...one }) => {
+  const keys = unsettled().flatMap(({ key, stage, once, session, ...one }) => {
     const isMeant = endpoint ? one.endpoint === endpoint : !PLAIN_TO_SEE.includes(one.endpoint);
     return stage === 'cut off' && once && isMeant && !elsewhere.includes(session) ? key : [];
   });
