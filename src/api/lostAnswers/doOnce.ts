@@ -9,22 +9,28 @@ const SECOND = 1000;
 /** A service that hasn't answered in time may be at work for so long. */
 const LONGEST_WORK = 300 * SECOND;
 
-/** gRPC's codes for a call that was cancelled, failed on its way, or was given up. */
-const SILENT_CODES = [1, 2, 4, 13, 14, 15];
+/** gRPC's codes for a call that was cancelled, failed on its way, or was given up, and for what 409 says (6 and 10). */
+const SILENT_CODES = [1, 2, 4, 6, 10, 13, 14, 15];
 
 /** Has not let the request through. A page with a 401 may also have come in place of the service's answer. */
 const isAtTheDoor = ({ status = 0, isPage }: Failure) => [413, 429].includes(status) || (status === 401 && !isPage);
 
-/** Neither silence nor a failing server tells whether the service has done it, nor a page in place of its answer. */
+/**
+ * Neither silence nor a failing server tells whether the service has done it, nor a page in place of its answer, nor a 409:
+ * the service is still at work under the same key, for an HTTP client may have sent the request twice by itself.
+ */
 function isUndecided(failure: Failure) {
   const { status = 500, response, code, isPage } = failure;
   if (code !== undefined) return isPage || SILENT_CODES.includes(code);
-  return status >= 500 || (!response?.body && !isAtTheDoor(failure));
+  return status >= 500 || status === 409 || (!response?.body && !isAtTheDoor(failure));
 }
 
-/** Nobody has looked at the key yet, so this says nothing of what went under it before. */
+/**
+ * This says nothing of what went under the key before: nobody has looked at it yet, or the service has found that a repeat
+ * isn't the same in every word (422).
+ */
 const isTurnedAway = ({ status = 0, response, code = 0 }: Failure) =>
-  [401, 429].includes(status) || [8, 16].includes(code) || (status >= 400 && !response?.body);
+  [401, 422, 429].includes(status) || [8, 16].includes(code) || (status >= 400 && !response?.body);
 
 /**
  * In the background the user hears of nothing, and the system may end the app there. On an iPhone a call that rings lies
@@ -68,7 +74,8 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
     if (!isLost) settle(key);
     else setStage(key, 'lost', session);
     if (isLost && once) {
-      Object.assign(failure, { isUnconfirmed: true, key, since } satisfies Failure);
+      // What came with it is no refusal of the request, so nobody should read one there.
+      Object.assign(failure, { isUnconfirmed: true, key, since, response: undefined } satisfies Failure);
       note(key, { lostAt: serviceTime() + (failure.timeout ? LONGEST_WORK : 0) });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
       const noteHeard = () => isHeardOf() && note(key, { isHeard: true });

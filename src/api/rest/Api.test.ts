@@ -189,11 +189,16 @@ describe('what must be done once only', () => {
     silence: (response: ServerResponse) => response.destroy(),
     half: (response: ServerResponse) => response.end('{"succ'),
     crowd: (response: ServerResponse) => response.writeHead(429).end('{"success":false}'),
+    atWork: (response: ServerResponse) => response.writeHead(409).end('{"success":false}'),
+    otherWords: (response: ServerResponse) => response.writeHead(422).end('{"success":false}'),
   };
 
   test('keeps its key until there is an answer, also in the next run of the app', async () => {
     const steps = [
       [answers.no, 'failed'],
+      [answers.otherWords, 'failed'],
+      [answers.atWork, 'may be done'],
+      [answers.otherWords, 'may be done'],
       [answers.silence, 'may be done'],
       [answers.failure, 'may be done'],
       [answers.crowd, 'may be done'],
@@ -209,7 +214,7 @@ describe('what must be done once only', () => {
       };
       expect(await outcome(spend())).toBe(expected);
     }
-    expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 1, 1, 1, 1, 6]);
+    expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 2, 2, 2, 2, 2, 2, 2, 9]);
   });
 
   test('is another request with another content, and once it has been seen to be done', async () => {
