@@ -16,7 +16,7 @@ const COMPONENT = ':matches(FunctionDeclaration[id.name=/^(use)?[A-Z]/], Variabl
 const keptMoments = [
   `CallExpression:has(> Identifier[name=${READS_CLOCK}])` +
     ':not(:has(> Identifier[name=/^(now|today)$/], > CallExpression[callee.name=/^use(Today|ThisMinute)$/]))',
-  `${COMPONENT} :matches(CallExpression[callee.name="dayjs"], NewExpression[callee.name="Date"])[arguments.length=0]` +
+  `${COMPONENT} :matches(CallExpression[callee.name=/^(dayjs|serviceTime)$/], NewExpression[callee.name="Date"])[arguments.length=0]` +
     ':not(:function :function *)',
 ].map((selector) => ({ selector, message: 'This keeps the old time. Hand it `useToday()` or `useThisMinute()`.' }));
 
