@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { RefreshControl } from '#/platform/refreshControl';
 import { colors } from '../theme/theme';
-import { useSteady } from '../useSteady';
+import { useStableCallback } from '../useStableCallback';
 
 /** A list's `refreshControl`, whose spinner shows for a load that a pull began and for no other. */
 export function usePullToRefresh(isLoading: boolean, load: () => void, color: string = colors.TEXT_BLACK) {
@@ -10,7 +10,7 @@ export function usePullToRefresh(isLoading: boolean, load: () => void, color: st
   const isRefreshing = isPulled && isLoading;
 
   // A list draws all its rows again when it gets another control.
-  const refresh = useSteady(() => {
+  const refresh = useStableCallback(() => {
     load();
     setIsPulled(true);
   });

@@ -15,7 +15,7 @@ import { createSwiperPagination } from '#/ui/SwiperPagination';
 import { FN, H3, PS } from '#/ui/text/Text';
 import { scale, windowWidth } from '#/ui/theme/scaling';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
-import { useSteady } from '#/ui/useSteady';
+import { useStableCallback } from '#/ui/useStableCallback';
 import { ImageBackgroundInfo, Slide } from './ImageBackgroundInfo';
 
 const texts = messages.app.profile.ftiSection;
@@ -44,7 +44,7 @@ export function Carousel({ isVisible }: { isVisible: boolean }) {
   const [playVideoId, setPlayVideoId] = useState<string>();
 
   const isLooping = playVideoId === undefined;
-  const goNextSlide = useSteady(
+  const goNextSlide = useStableCallback(
     () => void swiper.current?.showPage(isLooping ? (slide + 1) % SLIDES : Math.min(slide + 1, SLIDES - 1)),
   );
   if (!isVisible) return null;

@@ -27,7 +27,7 @@ function Row({ id }: { id: string }) {
 
 type Props = Pick<SectionListProps<ShoppingListProduct>, 'ListEmptyComponent' | 'refreshControl'> & {
   groups: ProductGroup[];
-  /** What a product's row shows, and does by functions from `useSteady`. A product that has gone leaves a gap. */
+  /** What a product's row shows, and does by functions of `useStableCallback`. One that has gone leaves a gap. */
   rowOf: (id: string) => Omit<ItemProps, 'onSwiping'> | undefined;
 };
 

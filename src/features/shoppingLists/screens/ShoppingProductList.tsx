@@ -17,7 +17,7 @@ import { useStill } from '#/ui/layout/useStill';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { useSteady } from '#/ui/useSteady';
+import { useStableCallback } from '#/ui/useStableCallback';
 import { AddProductBottomSheet } from '../components/AddProductBottomSheet';
 import { GroupedProducts } from '../components/GroupedProducts';
 import { ListFooter } from '../components/ListFooter';
@@ -105,10 +105,10 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
 
   const byId = new Map(products.map((product) => [product._id, product]));
   const handlers = {
-    onChange: useSteady(edits.edit),
-    onComplete: useSteady(edits.toggle),
-    onDelete: useSteady(useProductDeletion(shoppingListId)),
-    onSubmit: useSteady(saveEdits),
+    onChange: useStableCallback(edits.edit),
+    onComplete: useStableCallback(edits.toggle),
+    onDelete: useStableCallback(useProductDeletion(shoppingListId)),
+    onSubmit: useStableCallback(saveEdits),
   };
   function rowOf(id: string) {
     const product = byId.get(id);

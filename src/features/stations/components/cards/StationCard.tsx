@@ -7,7 +7,7 @@ import type { MapHandle, MapPoint } from '#/platform/map/types';
 import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
 import { useWindowSize } from '#/platform/windowSize';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { useSteady } from '#/ui/useSteady';
+import { useStableCallback } from '#/ui/useStableCallback';
 import { regionAround } from '../map/regions';
 import { cardStyles } from './cardStyles';
 import { nearbyCandidates, type Candidate } from './nearbyCandidates';
@@ -97,9 +97,9 @@ type CarouselProps = Omit<ComponentProps<typeof NearbyStationCard>, 'station'> &
 function Carousel({ candidates, viewedStationCard, setViewedStationCard, ...props }: CarouselProps) {
   const card = {
     ...props,
-    onOpenStation: useSteady(props.onOpenStation),
-    startRecycling: useSteady(props.startRecycling),
-    showOnMap: useSteady(props.showOnMap),
+    onOpenStation: useStableCallback(props.onOpenStation),
+    startRecycling: useStableCallback(props.startRecycling),
+    showOnMap: useStableCallback(props.showOnMap),
   };
   const row = useRef<SnapScrollHandle>(null);
   const { width } = useWindowSize();
