@@ -6,7 +6,7 @@ import { selectDeleteScanInProgress } from '#/features/scanner/scannerSelectors'
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { useStill } from '#/ui/layout/useStill';
+import { useDeferredWhilePressing } from '#/ui/layout/useDeferredWhilePressing';
 import { useRequest } from '#/ui/useRequest';
 import { RecyclingBagList } from '../components/RecyclingBagList';
 
@@ -16,7 +16,7 @@ export function EditRecyclingBag() {
   const isRemoving = useSelect(selectDeleteScanInProgress);
   const packages = useSelect(selectSelectedBagPackages);
   const isGone = ({ id }: ScanRecord) => packages.every((one) => one.id !== id);
-  const rows = useStill(packages, (shown) => shown.length > 0);
+  const rows = useDeferredWhilePressing(packages, (shown) => shown.length > 0);
 
   function remove({ id, points, addedPerson, code }: ScanRecord) {
     void removal.send({ scanId: id, points });

@@ -12,8 +12,8 @@ import messages, { useText } from '#/i18n/messages';
 import { keyboard } from '#/platform/keyboard';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { useDeferredWhilePressing } from '#/ui/layout/useDeferredWhilePressing';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
-import { useStill } from '#/ui/layout/useStill';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
@@ -69,7 +69,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   // The workflow fetches again only a list that has arrived before. By now, another one may be open.
   const entry = useProductEntry(shoppingListId, () => list || (navigation.isFocused() && fetchList()));
   const isAdding = Boolean(entry.draft);
-  const groups = useStillGroups(latest, isAdding);
+  const groups = useDeferredGroups(latest, isAdding);
 
   const isChoosing = useSelect(selectIsAddProductModal);
   const setIsChoosing = (value: boolean) => dispatch(ShoppingListActions.setIsAddProductModal(value));
@@ -180,8 +180,8 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
  * What anybody ticks off, removes or adds moves the rows after a moment. What is typed here, and an emptied list, show at
  * once.
  */
-function useStillGroups(latest: ProductGroup[], isAdding: boolean) {
-  return useStill(latest, (shown) => {
+function useDeferredGroups(latest: ProductGroup[], isAdding: boolean) {
+  return useDeferredWhilePressing(latest, (shown) => {
     const products = productsIn(latest);
     const ids = new Set(productsIn(shown).map(({ _id }) => _id));
     const hasNew = products.some(({ _id }) => !ids.has(_id));

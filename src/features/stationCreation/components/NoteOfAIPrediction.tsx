@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { useStill } from '#/ui/layout/useStill';
+import { useDeferredWhilePressing } from '#/ui/layout/useDeferredWhilePressing';
 import { colors } from '#/ui/theme/theme';
 import { selectAiBasedMaterialDetected } from '../../stations/stationSelectors';
 import type { WizardParams } from '../wizardParams';
@@ -13,7 +13,7 @@ export function NoteOfAIPrediction({ isABasedBinCreation, mlResult, selectedMate
   const text = useText();
   const isDetected = useSelect(selectAiBasedMaterialDetected);
   // The materials below would move up under the finger that corrects them.
-  const hasRoom = useStill(isDetected, (had) => had);
+  const hasRoom = useDeferredWhilePressing(isDetected, (had) => had);
   if (!isABasedBinCreation || !mlResult?.predicted_status || !selectedMaterials?.length || !hasRoom) return null;
   return (
     <View aria-hidden={!isDetected} style={!isDetected && styles.unseen}>

@@ -1,7 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Touchable } from '../button/Touchable';
-import { useStill } from './useStill';
+import { useDeferredWhilePressing } from './useDeferredWhilePressing';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -14,7 +14,7 @@ const WithButton = ({ children }: PropsWithChildren) => (
 );
 
 const follow = (rows: string) =>
-  renderHook((given: { rows: string }) => useStill(given.rows, (shown) => shown !== ''), {
+  renderHook((given: { rows: string }) => useDeferredWhilePressing(given.rows, (shown) => shown !== ''), {
     initialProps: { rows },
     wrapper: WithButton,
   });

@@ -5,12 +5,13 @@ import { lastPressAt } from '../button/usePress';
 const PAUSE = 1000;
 
 /**
- * Rows hold still: gives them as they lay until a second after the last press and the last change. `holds` tells whether
- * a finger may be on its way to them; if not, they change at once. `latest` is the same object while nothing does.
+ * Rows hold still: gives them as they lay until a second after the last press and the last change. `mayBePressed` tells
+ * whether a finger may be on its way to them; if not, they change at once. `latest` stays the same object while nothing
+ * changes.
  */
-export function useStill<Rows>(latest: Rows, holds: (shown: Rows) => boolean): Rows {
+export function useDeferredWhilePressing<Value>(latest: Value, mayBePressed: (shown: Value) => boolean): Value {
   const [shown, setShown] = useState(latest);
-  const isHeld = shown !== latest && holds(shown);
+  const isHeld = shown !== latest && mayBePressed(shown);
   if (shown !== latest && !isHeld) setShown(latest);
 
   const settle = useEffectEvent(() => setShown(latest));
