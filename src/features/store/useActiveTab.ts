@@ -7,7 +7,7 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
 import { backButton } from '#/platform/backButton';
-import { useKeptTab } from '#/ui/layout/useKeptPlace';
+import { useKeptTab } from '#/ui/layout/useKeptScroll';
 
 type Active = {
   activeId?: string;

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { SCANNER } from '#/core/routes';
 import { useWantsStillness } from '#/platform/motion';
 import { unscrollable } from '#/ui/layout/unscrollable';
-import { forgetPlaces } from '#/ui/layout/useKeptPlace';
+import { forgetScrollAndTab } from '#/ui/layout/useKeptScroll';
 import { VyCheckNetworkModal } from '../VyCheckNetworkModal';
 import { BottomNavigation } from './BottomNavigation';
 import { discardLeftTabs } from './discardLeftTabs';
@@ -17,7 +17,7 @@ const AT_ONCE = { transitionSpec: { animation: 'timing', config: { duration: 0 }
 
 /** The app of a signed-in user. A screen asked for by its name alone opens also when only another tab has it. */
 export function AppStack() {
-  useEffect(() => () => forgetPlaces(), []); // the next user's are others
+  useEffect(() => () => forgetScrollAndTab(), []); // the next user's are others
   return (
     <Tab.Navigator
       initialRouteName={SCANNER}

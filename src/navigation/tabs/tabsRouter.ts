@@ -1,5 +1,5 @@
 import type { NavigationAction, ParamListBase, Router, TabNavigationState } from '@react-navigation/native';
-import { forgetPlaces } from '#/ui/layout/useKeptPlace';
+import { forgetScrollAndTab } from '#/ui/layout/useKeptScroll';
 import { redirecting, type Target } from '../redirecting';
 import { firstScreenOf, targetAmongTabs } from './mainTabs';
 import { rememberWayBack } from './wayBack';
@@ -14,7 +14,7 @@ const atFirstScreen = ({ state, ...route }: State['routes'][number]) => ({
 /** Only who goes back to a tab finds its first screen as it was left. */
 function forgetWhatIsBegun(moved: State, before: State) {
   const tab = moved.routes[moved.index]!;
-  if (tab.key !== before.routes[before.index]!.key) forgetPlaces(firstScreenOf(tab.name));
+  if (tab.key !== before.routes[before.index]!.key) forgetScrollAndTab(firstScreenOf(tab.name));
 }
 
 /** Whoever asks for a tab by its name alone, as a link does, gets its first screen, also when the tab is in view. */

@@ -3,7 +3,7 @@ import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 import type { Phase } from '#/core/store/phases';
 import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import type { BankAccountShape } from '../bankAccountsSlice';
 import { AddBankAccountBottomSheet } from './AddBankAccountBottomSheet';
@@ -67,7 +67,7 @@ export function BankAccountsList({
     <View style={styles.fill}>
       <FlashList
         {...drawnAtOnce}
-        {...useKeptPlace('accounts')}
+        {...useKeptScroll('accounts')}
         data={data}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderItem}

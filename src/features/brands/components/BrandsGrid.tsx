@@ -8,7 +8,7 @@ import { helpButton, RewardsTabHeaderCard } from '#/features/balance/components/
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -75,7 +75,7 @@ export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: Br
     <>
       <FlashList
         {...drawnAtOnce}
-        {...useKeptPlace('brands')}
+        {...useKeptScroll('brands')}
         {...impressions}
         data={cells}
         numColumns={PARTNERS_IN_A_ROW}

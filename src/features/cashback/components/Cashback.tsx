@@ -13,7 +13,7 @@ import { couponImpression } from '#/features/coupons/couponEvents';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useCashbackCoupons } from '../useCashbackCoupons';
@@ -55,7 +55,7 @@ export function Cashback({ isInfoShow, onChangeTab }: Props) {
     <View style={styles.tab}>
       <FlashList
         {...drawnAtOnce}
-        {...useKeptPlace('cashback')}
+        {...useKeptScroll('cashback')}
         {...impressions}
         data={coupons}
         keyExtractor={({ id }) => id}

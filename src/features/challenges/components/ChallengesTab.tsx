@@ -11,7 +11,7 @@ import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
 import { EmptyState } from '#/ui/layout/EmptyState';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
 import { selectRewardPageChallenges } from '../challengesSelectors';
@@ -37,7 +37,7 @@ export function ChallengesTab() {
     <>
       <FlashList
         {...drawnAtOnce}
-        {...useKeptPlace('challenges')}
+        {...useKeptScroll('challenges')}
         data={challenges}
         keyExtractor={({ id }) => id}
         maintainVisibleContentPosition={{ disabled: true }}

@@ -16,7 +16,7 @@ import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { P } from '#/ui/text/Text';
@@ -80,7 +80,7 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
   return (
     <FlashList
       {...drawnAtOnce}
-      {...useKeptPlace('donations')}
+      {...useKeptScroll('donations')}
       numColumns={2}
       data={charities}
       keyExtractor={keyOf}

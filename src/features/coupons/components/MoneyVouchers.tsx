@@ -16,7 +16,7 @@ import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
 import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H5, PS } from '#/ui/text/Text';
@@ -61,7 +61,7 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
     <View style={styles.fill}>
       <FlashList
         {...drawnAtOnce}
-        {...useKeptPlace('money')}
+        {...useKeptScroll('money')}
         data={vouchers}
         numColumns={2}
         keyExtractor={idOf}

@@ -9,7 +9,7 @@ import { joinFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
 import { drawnAtOnce } from '#/ui/layout/drawnAtOnce';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
 import type { ListedVoucher } from '../availability';
@@ -59,7 +59,7 @@ function WholeList({ data, emptyListComponent = <EmptyVoucherList />, ...props }
   return (
     <FlashList
       {...drawnAtOnce}
-      {...useKeptPlace('coupons')}
+      {...useKeptScroll('coupons')}
       {...props}
       data={isHeldBack ? [] : data}
       maintainVisibleContentPosition={{ disabled: true }}

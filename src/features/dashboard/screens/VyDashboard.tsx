@@ -19,7 +19,7 @@ import { CardsSwiperGuides } from '#/features/guides/components/CardsSwiperGuide
 import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
 import messages, { useText } from '#/i18n/messages';
 import { BelowTheFold } from '#/ui/layout/BelowTheFold';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -44,7 +44,7 @@ export function VyDashboard() {
       <UnseenHeading title={text(messages.app.bottomTabbar.dashboard.text)} />
       <View style={styles.ground} />
       <ScrollView
-        {...useKeptPlace()}
+        {...useKeptScroll()}
         testID="dashboard"
         refreshControl={refreshControl}
         showsVerticalScrollIndicator={false}

@@ -26,7 +26,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { EmptyState } from '#/ui/layout/EmptyState';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H2 } from '#/ui/text/Text';
 import { Chip } from './Chip';
@@ -55,7 +55,7 @@ export function Missions({ handleSetActiveTabIndex }: Props) {
   });
 
   return (
-    <ScrollView {...useKeptPlace('missions')} style={styles.tab}>
+    <ScrollView {...useKeptScroll('missions')} style={styles.tab}>
       <View style={styles.titleRow}>
         <H2 style={styles.title}>{text(missionsTab.titleMain)}</H2>
         <Chip

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MEADOW } from '#/assets/illustrations/journeyScenes';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { H2 } from '#/ui/text/Text';
 import { colors, inRow } from '#/ui/theme/theme';
 
@@ -9,7 +9,7 @@ type Props = { title: string; scene: ReactNode; chip: ReactNode; children: React
 
 /** A tab that begins with a dark picture, on which its title stands. */
 export const ScenicTab = ({ title, scene, chip, children }: Props) => (
-  <ScrollView {...useKeptPlace(title)} style={styles.tab}>
+  <ScrollView {...useKeptScroll(title)} style={styles.tab}>
     <View style={styles.scene}>
       {scene}
       <View style={styles.titleRow}>

@@ -8,7 +8,7 @@ import { Levels } from '#/features/levels/components/Levels';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
-import { useKeptTab } from '#/ui/layout/useKeptPlace';
+import { useKeptTab } from '#/ui/layout/useKeptScroll';
 import { colors } from '#/ui/theme/theme';
 import { Challenges } from '../components/Challenges';
 import { Missions } from '../components/Missions';

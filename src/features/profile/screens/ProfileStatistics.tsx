@@ -20,7 +20,7 @@ import { RefreshControl } from '#/platform/refreshControl';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H4, PS } from '#/ui/text/Text';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
@@ -59,7 +59,7 @@ export function ProfileStatistics() {
   return (
     <>
       <ScrollContainer
-        {...useKeptPlace()}
+        {...useKeptScroll()}
         style={styles.screen}
         contentContainerStyle={styles.content}
         refreshControl={<RefreshControl color={colors.TEXT_GREEN} refreshing={refreshing} onRefresh={refresh} />}

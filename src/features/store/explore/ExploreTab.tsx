@@ -24,7 +24,7 @@ import { MoneyVouchersActions } from '#/features/coupons/moneyVouchersSlice';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCard';
 import { BelowTheFold } from '#/ui/layout/BelowTheFold';
-import { useKeptPlace } from '#/ui/layout/useKeptPlace';
+import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { colors } from '#/ui/theme/theme';
 import { selectIsShowTransaction, type ChangeTab } from '../storeSelectors';
 import {
@@ -113,7 +113,7 @@ export function ExploreTab({ onViewAllPress }: Props) {
   );
   return (
     <>
-      <ScrollView {...useKeptPlace('explore')} style={styles.tab} contentContainerStyle={styles.content}>
+      <ScrollView {...useKeptScroll('explore')} style={styles.tab} contentContainerStyle={styles.content}>
         <BrazeContentCard place="SHOW_REWARD_PAGE" />
         {page}
       </ScrollView>

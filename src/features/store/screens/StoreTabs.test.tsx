@@ -19,7 +19,7 @@ import { mutate } from '#/navigation/mutate';
 import { simulateBackButton } from '#/platform/backButton/index.web';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
-import { forgetPlaces } from '#/ui/layout/useKeptPlace';
+import { forgetScrollAndTab } from '#/ui/layout/useKeptScroll';
 import { makeStore, recordActions } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
 import { StoreTabs } from './StoreTabs';
@@ -45,7 +45,7 @@ const offers = (couponMethod: string, length = 1) => ({
   }).map((voucher) => ({ ...voucher, accessAndCampaign: [] })),
 });
 
-beforeEach(() => forgetPlaces());
+beforeEach(() => forgetScrollAndTab());
 
 const Stack = createStackNavigator();
 const Nothing = () => null;

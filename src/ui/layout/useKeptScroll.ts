@@ -14,7 +14,7 @@ const jump = (scroller: Scroller, y: number) =>
 const places = new Map<string, Map<string, { place: unknown; leftAt: number }>>();
 
 /** Lets the screen begin at its top and on its first tab, or all of them. */
-export const forgetPlaces = (screen?: string) => void (screen ? places.delete(screen) : places.clear());
+export const forgetScrollAndTab = (screen?: string) => void (screen ? places.delete(screen) : places.clear());
 
 /** In milliseconds: who returns later begins afresh, and a list that has grown shorter gives up. */
 const KEPT_FOR = 10 * 60_000;
@@ -31,7 +31,7 @@ function recall<Place>(screen: string, name: string, first: Place) {
   };
 }
 
-function keepPlace(screen: string, list: string) {
+function keepScroll(screen: string, list: string) {
   const { place, leave } = recall(screen, list, 0);
   const begin = Date.now();
   let [y, wanted] = [place, place];
@@ -71,9 +71,9 @@ function useLastingName() {
  * The properties with which a list or a scroll view begins where the user has left it, though it was taken down
  * meanwhile. `name` tells it from the others on its screen.
  */
-export function useKeptPlace(name = '') {
+export function useKeptScroll(name = '') {
   const screen = useLastingName();
-  const [listProps] = useState(() => keepPlace(screen, name));
+  const [listProps] = useState(() => keepScroll(screen, name));
   return listProps;
 }
 
