@@ -6,7 +6,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { Icon } from '#/ui/picture/Icon';
 import { Image } from '#/ui/picture/Image';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { H5, PS } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 
@@ -28,7 +28,7 @@ export function BrandItem({ data, index = 0, size = 'small', noDescription = fal
   const link = text(messages.app.howItWorks.recyclableProducts.link);
   return (
     <FadeInWrapper duration={500} delay={20 * index} style={[styles.row, styleWrapper]}>
-      <Image source={lastingPicture(data.image?.source)} resizeMode="contain" style={styles[size]} />
+      <Image source={immutablePicture(data.image?.source)} resizeMode="contain" style={styles[size]} />
       {!noDescription && (
         <View style={styles.texts}>
           {name ? <H5 style={styles.name}>{name}</H5> : null}

@@ -3,7 +3,7 @@ import type { Brand } from '#/api/records/brand';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { Image } from '#/ui/picture/Image';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { FN, H4 } from '#/ui/text/Text';
 import { colors, outlined, sizes } from '#/ui/theme/theme';
 import type { PartnerBrand } from '../brandFilter';
@@ -37,7 +37,7 @@ type Props = { brand: (Brand & Partial<PartnerBrand>) | FillerCell; onPress?: ()
 export function PartnerCell({ brand, onPress }: Props) {
   if ('isEmpty' in brand) return <View style={styles.filler} />;
 
-  const logo = lastingPicture(brand.image?.source);
+  const logo = immutablePicture(brand.image?.source);
   const content = (
     <>
       {logo ? (

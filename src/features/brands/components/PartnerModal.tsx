@@ -10,7 +10,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Border } from '#/ui/layout/Border';
 import { Icon } from '#/ui/picture/Icon';
 import { Image } from '#/ui/picture/Image';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H3, PS } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
@@ -33,7 +33,7 @@ export function PartnerModal({ isVisible, data, onClosePress }: Props) {
   if (!brand) return null;
 
   const { name, description, brandVouchers, cashbackBrands } = brand;
-  const logo = lastingPicture(brand.image?.source);
+  const logo = immutablePicture(brand.image?.source);
   const couponLine = brandVouchers.length === 1 ? lines.couponSingle : lines.coupon;
   const scans = brand.code_categories?.[0]?.data;
   const limit = scans?.interval_user_scans_limit;

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import type { Voucher } from '#/api/records/voucher';
 import { CashbackDrawing } from '#/assets/illustrations/cashbackDrawings';
 import { Image } from '#/ui/picture/Image';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { centred, colors } from '#/ui/theme/theme';
 
 /** Fills its card. A receipt outlasts the catalogue, so a coupon that has left it gets a drawing. */
 export function CouponPicture({ coupon }: { coupon: Partial<Voucher> }) {
-  const picture = lastingPicture(coupon.imageMain?.source);
+  const picture = immutablePicture(coupon.imageMain?.source);
   return picture ? (
     <Image source={picture} style={styles.whole} />
   ) : (

@@ -5,7 +5,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { VOUCHER } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectIsPossibleRedeem, selectUserExchangeRate } from '#/core/user/userSelectors';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import type { ListedVoucher } from '../availability';
 import { moneyVoucherStatus } from '../cardStatus';
 import { reportCouponPress } from '../couponEvents';
@@ -26,7 +26,7 @@ export function MoneyVoucherCard({ voucher, style }: { voucher: ListedVoucher; s
     <HighlightCard
       {...status}
       cardType={CARD_TYPE.MONEY_VOUCHER}
-      image={lastingPicture(voucher.imageMain?.source)}
+      image={immutablePicture(voucher.imageMain?.source)}
       aspectRatio={167 / 120}
       textTitle={ExchangeCurrencyHelper.currencyMarkFormat(money, currency) || voucher.title}
       styleWrapper={style}

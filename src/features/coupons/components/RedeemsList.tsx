@@ -5,7 +5,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { REDEEMED_VOUCHER } from '#/core/routes';
 import { ButtonGradientCircle } from '#/ui/button/ButtonGradientCircle';
 import { Image } from '#/ui/picture/Image';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { H6 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { UnusedRedeem } from '../redeemsSelectors';
@@ -49,7 +49,7 @@ type RedeemItemProps = {
 /** Opens the code of a coupon that the user has taken. */
 export function RedeemItem({ id, voucher, style }: RedeemItemProps) {
   if (!voucher) return null;
-  const picture = lastingPicture(voucher.imageMain?.source);
+  const picture = immutablePicture(voucher.imageMain?.source);
   return (
     <ButtonGradientCircle
       onPress={() => navigate(REDEEMED_VOUCHER, { id })}

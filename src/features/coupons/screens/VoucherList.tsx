@@ -18,7 +18,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { Image } from '#/ui/picture/Image';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { H1, H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { availabilityOf, filterBasedOnTime, getImageBrandLogo } from '../availability';
@@ -82,7 +82,7 @@ function BrandCoupon({ voucher }: { voucher: GivenVoucher }) {
     <CouponCard
       {...couponStatus({ price, customVoucherData: availability })}
       isRedeemed={false}
-      image={lastingPicture(voucher.imageMain?.source)}
+      image={immutablePicture(voucher.imageMain?.source)}
       imageBrandLogo={brandImage}
       textTitle={title}
       onPress={open}
@@ -98,7 +98,9 @@ export function VoucherInfoBlock({ brandId }: { brandId?: string }) {
   const { image, name, description, webSiteUrl, webSiteUrlTitle } = brand;
   return (
     <View style={styles.box}>
-      {image?.source ? <Image source={lastingPicture(image.source)} resizeMode="contain" style={styles.logo} /> : null}
+      {image?.source ? (
+        <Image source={immutablePicture(image.source)} resizeMode="contain" style={styles.logo} />
+      ) : null}
       {name ? <H1>{name}</H1> : null}
       {description ? <PS color={colors.TEXT_GREY_MEDIUM}>{description}</PS> : null}
       {webSiteUrl && webSiteUrlTitle ? (

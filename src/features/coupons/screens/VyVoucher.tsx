@@ -15,7 +15,7 @@ import messages, { useText } from '#/i18n/messages';
 import { openWebLink } from '#/services/links/openWebLink';
 import { askUser } from '#/ui/askUser';
 import { ParallaxContainer, RoundBackButton } from '#/ui/layout/ParallaxContainer';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -103,7 +103,7 @@ function VoucherPage({
 
   return (
     <ParallaxContainer
-      backgroundImage={lastingPicture(voucher.imageMain?.source)}
+      backgroundImage={immutablePicture(voucher.imageMain?.source)}
       navSource={navSource}
       headerRightComponent={headerRight}
       renderBottomComponent={() =>

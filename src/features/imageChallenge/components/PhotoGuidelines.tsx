@@ -1,6 +1,6 @@
 import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
 import messages, { useText } from '#/i18n/messages';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 
 type Props = { item: ChallengeRecord; isVisible: boolean; onClose: () => void };
@@ -15,7 +15,7 @@ export function PhotoGuidelines({ item, isVisible, onClose }: Props) {
   return (
     <BottomPopup
       isVisible={isVisible}
-      image={picture ? lastingPicture(picture) : undefined}
+      image={picture ? immutablePicture(picture) : undefined}
       styleImage={PICTURE}
       title={item.photoInstructionTitle || text(imageChallenage.guidelines.title)}
       description={advice || text(imageChallenage.guidelines.text)}

@@ -3,8 +3,8 @@ import { BrandBackdrop } from '#/assets/illustrations/BrandBackdrop';
 import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { colors, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ProductScan } from '../ProductScan';
 import { useStripBrand } from '../useStripBrand';
 import { PictureDisc } from './PictureDisc';
@@ -25,8 +25,8 @@ export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
   if (!brand) return null;
 
   const { showOnProductCard = true, background_image, image } = brand;
-  const backdrop = showOnProductCard ? lastingPicture(background_image?.source) : undefined;
-  const logo = showOnProductCard ? lastingPicture(image?.source) : undefined;
+  const backdrop = showOnProductCard ? immutablePicture(background_image?.source) : undefined;
+  const logo = showOnProductCard ? immutablePicture(image?.source) : undefined;
   return (
     <View style={{ backgroundColor: bacgroundColor }}>
       <View style={styles.strip}>
@@ -34,7 +34,7 @@ export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
       </View>
       <View style={styles.discs}>
         <PictureDisc source={logo ?? <Icon name="store" size={32} color={colors.MAIN_GRAY_500} />} />
-        <PictureDisc source={lastingPicture(scanData.image) ?? DefaultProduct} size={48} style={styles.product} />
+        <PictureDisc source={immutablePicture(scanData.image) ?? DefaultProduct} size={48} style={styles.product} />
       </View>
     </View>
   );

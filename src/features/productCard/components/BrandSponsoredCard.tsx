@@ -7,8 +7,8 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Icon } from '#/ui/picture/Icon';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { colors, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ProductScan } from '../ProductScan';
 import { IntentCard } from './IntentCard';
 import { IntentHeading } from './IntentHeading';
@@ -41,7 +41,7 @@ export function BrandSponsoredCard({ scanData = {} }: { scanData?: ProductScan }
         desc={text(sponsor.desc)}
         descNumberOfLines={2}
         image={
-          lastingPicture(shownBrand?.image?.source) ?? (
+          immutablePicture(shownBrand?.image?.source) ?? (
             <Icon name="partners" size={32} color={colors.BRAND_GREEN_MEDIUM} />
           )
         }

@@ -5,9 +5,9 @@ import { selectBrandInfoForScan } from '#/features/brands/brandsSelectors';
 import { onPhones } from '#/platform/screenReader';
 import { HiddenView } from '#/ui/blocks/HiddenView';
 import type { PictureSource } from '#/ui/picture/Illustration';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { H3, H6, Text } from '#/ui/text/Text';
 import { colors, font, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ProductScan, ReviewField } from '../ProductScan';
 import { useSpokenName } from '../useShownName';
 import { PictureDisc } from './PictureDisc';
@@ -43,7 +43,7 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
   return (
     <View aria-hidden={isUnderAgeRestriction} style={styles.column}>
       {hasPicture && (
-        <PictureDisc source={lastingPicture(image) ?? defaultImage} size={55} style={styles.picture}>
+        <PictureDisc source={immutablePicture(image) ?? defaultImage} size={55} style={styles.picture}>
           {isUnderAgeRestriction && <HiddenView />}
         </PictureDisc>
       )}

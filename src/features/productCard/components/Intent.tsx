@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TYPES } from '../productIntents';
 import { useText } from '#/i18n/messages';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { colors, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { presentReward } from '../presentReward';
 import type { ProductScan } from '../ProductScan';
 import { useIntent } from '../useIntent';
@@ -36,7 +36,7 @@ export function Intent({ scan, onCloseButtonPress }: Props) {
         type={intent.type}
         title={title}
         desc={desc && text(desc)}
-        image={lastingPicture(picture)}
+        image={immutablePicture(picture)}
         leftColor={leftColor}
         hideIndentation={!isCoupon}
         parentBackgroundColor={isConnected ? colors.TEXT_WHITE : colors.BACKGROUND_CARD_BLUE}

@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import type { ProductScan } from '../ProductScan';
 import { HiddenView } from '#/ui/blocks/HiddenView';
 import { Illustration } from '#/ui/picture/Illustration';
@@ -15,7 +15,7 @@ export function ProductImage({ image, scan, imageStyle }: Props) {
   const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan });
   return (
     <View style={[styles.disc, imageStyle]}>
-      <Illustration source={lastingPicture(image) ?? DefaultProduct} resizeMode="cover" style={styles.picture} />
+      <Illustration source={immutablePicture(image) ?? DefaultProduct} resizeMode="cover" style={styles.picture} />
       {isUnderAgeRestriction && <HiddenView />}
     </View>
   );

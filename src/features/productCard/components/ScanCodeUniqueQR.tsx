@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { Illustration } from '#/ui/picture/Illustration';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { H4, P } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ProductScan } from '../ProductScan';
 
 type Props = { scanData?: ProductScan; title?: ReactNode; description?: ReactNode; onClose?: () => void };
@@ -17,7 +17,7 @@ export function ScanCodeUniqueQR({ scanData, title, description, onClose }: Prop
     <View style={styles.column}>
       <View style={styles.picture}>
         <Illustration
-          source={lastingPicture(scanData?.image)}
+          source={immutablePicture(scanData?.image)}
           isVisible={Boolean(scanData?.image)}
           resizeMode="contain"
           style={StyleSheet.absoluteFill}

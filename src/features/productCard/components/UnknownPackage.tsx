@@ -11,9 +11,9 @@ import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { ButtonGradientCircle } from '#/ui/button/ButtonGradientCircle';
 import { Icon } from '#/ui/picture/Icon';
 import { Illustration } from '#/ui/picture/Illustration';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { FN, H5 } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
 import type { ReviewField } from '../ProductScan';
 import { FROM_PRODUCT_CARD, usePackageQuestion, type QuestionedPackage } from '../usePackageQuestion';
 
@@ -94,7 +94,7 @@ export function UnknownPackage({ imageUrl, ...questioned }: Props) {
       </View>
       {drawing && (
         <View style={styles.belowActions}>
-          <Illustration source={lastingPicture(imageUrl) ?? drawing} width={81} height={81} resizeMode="contain" />
+          <Illustration source={immutablePicture(imageUrl) ?? drawing} width={81} height={81} resizeMode="contain" />
         </View>
       )}
     </View>

@@ -9,7 +9,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { Illustration } from '#/ui/picture/Illustration';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { H3, H5, PS } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 
@@ -42,7 +42,7 @@ export function TrophyCase() {
             >
               {item.image?.source ? (
                 <Illustration
-                  source={lastingPicture(item.image.source)}
+                  source={immutablePicture(item.image.source)}
                   width={SIZE}
                   height={SIZE}
                   resizeMode="contain"

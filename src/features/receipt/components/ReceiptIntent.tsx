@@ -9,10 +9,10 @@ import { filterBasedOnTime } from '#/features/coupons/availability';
 import { selectVouchersWithAB } from '#/features/coupons/couponListSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { IntentCard } from '#/features/productCard/components/IntentCard';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { presentReward } from '#/features/productCard/presentReward';
 import { TYPES } from '#/features/productCard/productIntents';
 import { useText } from '#/i18n/messages';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 
 type Props = { intentData?: GpcCategory; wrapperStyle?: StyleProp<ViewStyle> };
 
@@ -39,7 +39,7 @@ export function ReceiptIntent({ intentData: { type, item_id } = {}, wrapperStyle
       type={type}
       title={title}
       desc={desc && text(desc)}
-      image={lastingPicture(picture)}
+      image={immutablePicture(picture)}
       leftColor={leftColor}
       voucherData={voucher}
       cashbackOrigin="recyclingReceipt"

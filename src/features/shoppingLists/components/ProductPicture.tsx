@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import type { Picture } from '#/api/records/Picture';
 import { DefaultProduct } from '#/assets/illustrations/DefaultProduct';
 import { Image } from '#/ui/picture/Image';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { circle } from '#/ui/theme/scaling';
 
 export function ProductPicture({ image, size }: { image?: string | Picture; size: number }) {
-  const source = lastingPicture(typeof image === 'string' ? image : image?.source);
+  const source = immutablePicture(typeof image === 'string' ? image : image?.source);
   return (
     <View aria-hidden style={[styles.frame, circle(size)]}>
       {source ? (

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Illustration } from '#/ui/picture/Illustration';
+import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { circle } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
-import { lastingPicture } from '#/ui/picture/lastingPicture';
 import { PublicStation } from './search/PublicStation';
 
 const SIZE = 96;
@@ -19,7 +19,7 @@ export function StationPhoto({ image, style }: { image?: string; style?: StylePr
       <PublicStation size={INSIDE} />
       {image ? (
         <View style={StyleSheet.absoluteFill}>
-          <Illustration source={lastingPicture(`${image}?date=${openedAt}`)} width={INSIDE} height={INSIDE} />
+          <Illustration source={immutablePicture(`${image}?date=${openedAt}`)} width={INSIDE} height={INSIDE} />
         </View>
       ) : null}
     </View>
