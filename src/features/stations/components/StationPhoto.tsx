@@ -4,7 +4,7 @@ import { Illustration } from '#/ui/picture/Illustration';
 import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { circle } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
-import { PublicStation } from './search/PublicStation';
+import { PublicStationDrawing } from './search/PublicStationDrawing';
 
 const SIZE = 96;
 const RING = 4;
@@ -16,7 +16,7 @@ export function StationPhoto({ image, style }: { image?: string; style?: StylePr
   const [openedAt] = useState(() => Date.now());
   return (
     <View style={[styles.ring, style]}>
-      <PublicStation size={INSIDE} />
+      <PublicStationDrawing size={INSIDE} />
       {image ? (
         <View style={StyleSheet.absoluteFill}>
           <Illustration source={immutablePicture(`${image}?date=${openedAt}`)} width={INSIDE} height={INSIDE} />

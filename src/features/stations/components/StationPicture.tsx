@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Illustration } from '#/ui/picture/Illustration';
-import { PublicStation } from './search/PublicStation';
+import { PublicStationDrawing } from './search/PublicStationDrawing';
 
 type Props = { image?: string; size: number; radius: number };
 
 /** A station's picture in a list, over the drawing that stands in for it. */
 export const StationPicture = ({ image, size, radius }: Props) => (
   <View style={{ width: size, height: size, borderRadius: radius, overflow: 'hidden' }}>
-    <PublicStation size={size} />
+    <PublicStationDrawing size={size} />
     {image ? (
       <View style={StyleSheet.absoluteFill}>
         <Illustration source={image} width={size} height={size} resizeMode="cover" />

@@ -8,7 +8,7 @@ const BINS = [
 ] as const;
 
 /** Stands in for the photo of a station that has none. */
-export const PublicStation = ({ size }: { size: number }) => (
+export const PublicStationDrawing = ({ size }: { size: number }) => (
   <Svg width={size} height={size} viewBox="0 0 96 96">
     <Rect width={96} height={96} fill={colors.BACKGROUND_CONFIRM_LIGHT} />
     <Path d="M0 66h96v30H0Z" fill={colors.MAIN_GREEN_100} />
