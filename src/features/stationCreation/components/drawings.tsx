@@ -47,18 +47,18 @@ export const CameraDrawing = ({ size }: Sized) => (
   </Svg>
 );
 
-export const SELECTED_PLACE = colors.BRAND_GREEN_MEDIUM;
-export const PHOTO_PLACE = colors.MAIN_BLUE_200;
+export const SELECTED_PLACE_COLOR = colors.BRAND_GREEN_MEDIUM;
+export const PHOTO_PLACE_COLOR = colors.MAIN_BLUE_200;
 
 /** A place with its circle, and another one outside it. */
 export const WrongPositionDrawing = () => (
   <Svg width="100%" height="100%" viewBox="0 0 360 200" preserveAspectRatio="xMidYMid slice">
     <Rect width={360} height={200} fill={colors.BACKGROUND_BEIGE} />
     <Path d="M-10 160 370 110M215-10l-20 220M-10 50l220-8" fill="none" stroke={colors.MAIN_WHITE} strokeWidth={14} />
-    <Circle cx={115} cy={112} r={62} fill={PHOTO_PLACE} fillOpacity={0.15} stroke={PHOTO_PLACE} />
+    <Circle cx={115} cy={112} r={62} fill={PHOTO_PLACE_COLOR} fillOpacity={0.15} stroke={PHOTO_PLACE_COLOR} />
     <Path d="M132 114l128 18" stroke={colors.BRAND_RED} strokeWidth={3} strokeDasharray="1 8" strokeLinecap="round" />
-    <MapPin x={115} y={112} fill={SELECTED_PLACE} />
-    <MapPin x={276} y={134} fill={PHOTO_PLACE} />
+    <MapPin x={115} y={112} fill={SELECTED_PLACE_COLOR} />
+    <MapPin x={276} y={134} fill={PHOTO_PLACE_COLOR} />
   </Svg>
 );
 

@@ -12,7 +12,7 @@ import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { NO_POSITION, ROUGH_POSITION } from '../../../stations/noPositionTexts';
 import { kindNameOf, type WizardParams } from '../../wizardParams';
-import { PHOTO_PLACE, SELECTED_PLACE, WrongPositionDrawing } from '../drawings';
+import { PHOTO_PLACE_COLOR, SELECTED_PLACE_COLOR, WrongPositionDrawing } from '../drawings';
 import { Hint } from '../Hint';
 import { PhotoModalTypes, type PhotoAdvice, type usePhotoStep } from './usePhotoStep';
 
@@ -81,8 +81,8 @@ function Explanation({ step: { advice }, params }: Props) {
     return (
       <>
         <P>{text(wrongPosition.description)}</P>
-        <Legend color={SELECTED_PLACE} label={text(wrongPosition.selecetdPosition)} />
-        <Legend color={PHOTO_PLACE} label={text(wrongPosition.takenPosition)} />
+        <Legend color={SELECTED_PLACE_COLOR} label={text(wrongPosition.selecetdPosition)} />
+        <Legend color={PHOTO_PLACE_COLOR} label={text(wrongPosition.takenPosition)} />
       </>
     );
   }
