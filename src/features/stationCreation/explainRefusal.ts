@@ -4,7 +4,7 @@ import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { notSentText } from '#/core/appNotification/notSentText';
 import { errorCodesMapLocales } from '#/core/constants';
 import messages, { formatMessage } from '#/i18n/messages';
-import type { Failure } from './components/FailurePopup';
+import type { FailureTexts } from './components/FailurePopup';
 
 const { errorTitle, errorBody, tooCloseErrorTitle } = messages.app.stations.createStation.form;
 
@@ -12,7 +12,7 @@ const { errorTitle, errorBody, tooCloseErrorTitle } = messages.app.stations.crea
  * Why the service has not taken a station, unless another popup says it. `isForPlace` when it was asked about nothing
  * but the place.
  */
-export function explainRefusal(rejection: unknown, state: RootState, isForPlace = false): Failure | undefined {
+export function explainRefusal(rejection: unknown, state: RootState, isForPlace = false): FailureTexts | undefined {
   const refusal = readRefusal(rejection);
   const { isCancelled, isServiceDown, isUnconfirmed, isVerdict, code = '', title, text, message } = refusal;
   const known = errorCodesMapLocales[code];

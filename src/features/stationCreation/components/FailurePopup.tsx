@@ -3,10 +3,10 @@ import messages, { useText } from '#/i18n/messages';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { LostPin } from '../../stations/components/map/LostPin';
 
-export type Failure = { title?: string; description?: string };
+export type FailureTexts = { title?: string; description?: string };
 
 /** Says why the wizard can't go on. */
-export function FailurePopup({ failure, onClose }: { failure?: Failure; onClose: () => void }) {
+export function FailurePopup({ failure, onClose }: { failure?: FailureTexts; onClose: () => void }) {
   const text = useText();
   // The texts stay while it slides away.
   const [shown, setShown] = useState(failure);

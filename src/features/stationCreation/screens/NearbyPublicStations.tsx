@@ -16,7 +16,7 @@ import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
 import { useRequest } from '#/ui/useRequest';
 import { StationSummary } from '../../stations/components/cards/StationSummary';
 import { StationActions } from '../../stations/stationSlice';
-import { FailurePopup, type Failure } from '../components/FailurePopup';
+import { FailurePopup, type FailureTexts } from '../components/FailurePopup';
 import { explainRefusal } from '../explainRefusal';
 import { subtitleOf, type WizardParams } from '../wizardParams';
 
@@ -34,7 +34,7 @@ export function NearbyPublicStations({ nearbyPublicStations = [], ...params }: P
 
   const store = useStore<RootState>();
   const askStatus = useRequest(StationActions.getStationsStatus);
-  const [failure, setFailure] = useState<Failure>();
+  const [failure, setFailure] = useState<FailureTexts>();
 
   /** The service may refuse one so near, and would do so after the photo. */
   async function addAnother() {

@@ -12,7 +12,7 @@ import { useRequest } from '#/ui/useRequest';
 import { NO_POSITION, ROUGH_POSITION } from '../../stations/noPositionTexts';
 import { StationActions } from '../../stations/stationSlice';
 import { StationsActions } from '../../stations/stationsSlice';
-import type { Failure } from '../components/FailurePopup';
+import type { FailureTexts } from '../components/FailurePopup';
 import { explainRefusal } from '../explainRefusal';
 import { usePreciseFix } from '../usePreciseFix';
 import { kindParams, type WizardParams } from '../wizardParams';
@@ -26,7 +26,7 @@ export function useKindCheck(mode: string | undefined) {
   const askStatus = useRequest(StationActions.getStationsStatus);
   const findNearby = useRequest(StationsActions.getNearestStationForCreateStation);
   const [isLoading, setIsLoading] = useState(false);
-  const [failure, setFailure] = useState<Failure>();
+  const [failure, setFailure] = useState<FailureTexts>();
   /** The way on from a place without a public station, while the user is asked about it. */
   const [noneFound, setNoneFound] = useState<WizardParams>();
 

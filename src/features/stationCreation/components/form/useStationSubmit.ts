@@ -18,7 +18,7 @@ import { useRequest, useRequests } from '#/ui/useRequest';
 import { explainRefusal } from '../../explainRefusal';
 import { leaveWizard } from '../../leaveWizard';
 import type { WizardParams } from '../../wizardParams';
-import type { Failure } from '../FailurePopup';
+import type { FailureTexts } from '../FailurePopup';
 import { isManualReview, newStation, pictureName, stationFields, type StationValues } from './stationRecord';
 
 const { createStation, editStation } = messages.app.stations;
@@ -36,7 +36,7 @@ export function useStationSubmit(params: WizardParams) {
   const isPhotoMissing = !isNew && !update.hasNewPhoto;
   const isManual = useSelector((state: RootState) => isManualReview(state, params)) && !isPhotoMissing;
   const { run, isRunning } = isNew ? creation : update;
-  const [failure, setFailure] = useState<Failure>();
+  const [failure, setFailure] = useState<FailureTexts>();
   const [isSent, setIsSent] = useState(false);
 
   // The record is empty once the service has the station.
