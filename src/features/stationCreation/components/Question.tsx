@@ -3,7 +3,7 @@ import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { H1 } from '#/ui/text/Text';
 import { StepPage } from '#/ui/layout/WizardStep';
-import { useFreshStation } from '../useFreshStation';
+import { useStationFormReset } from '../useStationFormReset';
 import { ListButtonCheckbox } from './ListButtonCheckbox';
 
 type Props = {
@@ -17,7 +17,7 @@ type Props = {
 export function Question({ title, options, inProgress, onAnswer }: Props) {
   const text = useText();
   const [answer, setAnswer] = useState('');
-  useFreshStation();
+  useStationFormReset();
   return (
     <StepPage
       footer={

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { StationActions } from '../stations/stationSlice';
 
 /** For the wizard's first steps: what an abandoned form has left belongs to no new station. */
-export function useFreshStation() {
+export function useStationFormReset() {
   const dispatch = useDispatch();
   useEffect(() => void dispatch(StationActions.resetStateCreateStation()), [dispatch]);
 }
