@@ -14,7 +14,7 @@ import { P } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
 import { selectHouseholdInviteDetails } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
-import { useAcceptance } from '../useAcceptance';
+import { useJoinBag } from '../useJoinBag';
 import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
 
 const { text1, text2 } = messages.app.household.invite;
@@ -29,7 +29,7 @@ const reported = (type: string) => ({
 export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
   const text = useText();
   const dispatch = useDispatch();
-  const { join, isRunning } = useAcceptance();
+  const { join, isRunning } = useJoinBag();
   const details = useSelect(selectHouseholdInviteDetails);
   const invitation = details?._id ? details : undefined;
   const { name = '', creator } = useLastGiven(invitation)?.data ?? {};

@@ -4,7 +4,7 @@ import type { HouseholdInvite } from '#/api/records/household';
 import { nameInSentence } from '#/core/text/nameInSentence';
 import { RecyclingBagIcon } from '#/features/household/components/RecyclingBagIcon';
 import { HouseholdActions } from '#/features/household/householdSlice';
-import { useAcceptance } from '#/features/household/useAcceptance';
+import { useJoinBag } from '#/features/household/useJoinBag';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
@@ -26,7 +26,7 @@ export function InviteCard({ item }: { item: HouseholdInvite }) {
   const dispatch = useDispatch();
   const { name, color, creator } = item.data;
   const inviter = nameInSentence(creator?.fullname) || text(messages.app.common.someone);
-  const { join, isRunning } = useAcceptance();
+  const { join, isRunning } = useJoinBag();
   const drop = () => dispatch(HouseholdActions.deletePostponedInviteDetails(item._id));
 
   return (

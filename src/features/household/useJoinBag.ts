@@ -7,7 +7,7 @@ import { useRequest } from '#/ui/useRequest';
 import { HouseholdActions } from './householdSlice';
 
 /** Joins a bag, and leads to it; whoever has gone elsewhere meanwhile has a notice. */
-export function useAcceptance() {
+export function useJoinBag() {
   const dispatch = useDispatch();
   const { run, isRunning } = useRequest(HouseholdActions.acceptInvite);
   const join = (item: HouseholdInvite) =>
