@@ -7,7 +7,7 @@ import { makeStore } from '#test/makeStore';
 import { layOut, showSheet } from '#test/sheetStage';
 import { HouseholdActions } from '../../../household/householdSlice';
 import { ScannerActions2 } from '../../../scanner/scannerSlice';
-import { useBagRule } from '../map/useBagRule';
+import { useBagChoice } from '../map/useBagChoice';
 import { preselectBag } from './preselectBag';
 import { SelectRecyclingGroupModal } from './SelectRecyclingGroupModal';
 
@@ -54,7 +54,7 @@ test('the chosen bag alone becomes the drop-off, and the households that hold no
 });
 
 function Stage({ startRecycling }: { startRecycling: () => void }) {
-  const { start, isAsking, goOn, cancel } = useBagRule(startRecycling);
+  const { start, isAsking, goOn, cancel } = useBagChoice(startRecycling);
   return (
     <>
       <Button title="Drop off" onPress={() => start()} />

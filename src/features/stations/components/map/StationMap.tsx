@@ -28,7 +28,7 @@ import { MapGround } from './MapGround';
 import { mapStyles } from './mapStyles';
 import { MyStationButton } from './MyStationButton';
 import { StationMapControls } from './StationMapControls';
-import { useBagRule } from './useBagRule';
+import { useBagChoice } from './useBagChoice';
 import { useLocationRequest, type LocationGate } from './useLocationRequest';
 import { useMapPlace } from './useMapPlace';
 import { useMapRefresh } from './useMapRefresh';
@@ -82,7 +82,7 @@ function StationMapView({
   const ownStations = useOwnStations(finder.drop);
   const refreshStations = useMapRefresh(finder.refresh);
   const location = useLocationRequest(gate);
-  const dropOff = useBagRule(startRecycling);
+  const dropOff = useBagChoice(startRecycling);
 
   function filterBy(typeIds: string[] | null) {
     dispatch(StationsActions.setStationTypesIds(typeIds));

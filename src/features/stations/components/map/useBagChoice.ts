@@ -8,7 +8,7 @@ import { HouseholdActions } from '../../../household/householdSlice';
 import { selectRecyclingBag } from '../../../scanner/scannerSelectors';
 
 /** Starts a drop-off with the whole bag, or asks first whose packages are meant. */
-export function useBagRule(startRecycling: (station?: Station) => void) {
+export function useBagChoice(startRecycling: (station?: Station) => void) {
   const dispatch = useDispatch();
   const recyclingBag = useSelect(selectRecyclingBag);
   const households = useSelect(selectHouseholdAccounts);
