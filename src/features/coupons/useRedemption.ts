@@ -8,7 +8,7 @@ import { back, replace } from '#/core/navigation/navigationService';
 import { REDEEMED_VOUCHER } from '#/core/routes';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { useMoney } from '#/features/balance/useMoney';
-import { useConsent } from '#/features/payments/useConsent';
+import { useAskToPay } from '#/features/payments/useAskToPay';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { deviceInfo } from '#/services/deviceInfo';
 import { useRefusal } from '#/ui/useRefusal';
@@ -62,7 +62,7 @@ export function useRedemption(voucher: Voucher) {
   const points = voucher.price?.points ?? 0;
   const cash = money.write(money.rounded(voucher.cashback?.cash ?? 0));
   const isMoney = voucher.couponMethod === 'money';
-  const askToPay = useConsent(title);
+  const askToPay = useAskToPay(title);
   const exchanged = goodNews(text(app.voucher.money.successNotification, { cashback: cash }));
 
   const validate = useRequest(VouchersActions.validateVoucher, undefined, title);

@@ -11,7 +11,7 @@ import { askUser } from '#/ui/askUser';
  * Asks before the user's balance pays. The question outlives its page, which a push may have left: a "yes" pays nothing
  * then, and its user is told so. Whether to pay again what got lost, under `lostKey`, is no question once it is found.
  */
-export function useConsent(about?: string) {
+export function useAskToPay(about?: string) {
   const text = useText();
   const dispatch = useDispatch();
   const navigation = useContext(NavigationContext);
