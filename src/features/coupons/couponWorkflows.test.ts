@@ -23,11 +23,11 @@ import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { BrandsActions } from '../brands/brandsSlice';
 import { brandWatchers } from '../brands/brandsWorkflows';
-import { endOrder } from './endOrder';
 import { MoneyVouchersActions } from './moneyVouchersSlice';
 import { moneyVoucherWatchers } from './moneyVouchersWorkflows';
 import { ALL_REDEEMS, RedeemsActions, type RedeemRequest } from './redeemsSlice';
 import { redeemWatchers } from './redeemsWorkflows';
+import { settleOrder } from './settleOrder';
 import { VouchersActions } from './vouchersSlice';
 import { voucherWatchers } from './vouchersWorkflows';
 
@@ -275,7 +275,7 @@ async function nameItsLastDayByTheService() {
 
 test.each<[string, times: number, meanwhile: (lost: Redeem) => unknown]>([
   ['holds', 1, () => {}],
-  ['has been opened', 2, endOrder],
+  ['has been opened', 2, settleOrder],
   ['has run out', 2, letItRunOut],
   ['holds until the end of the day', 1, nameItsLastDay],
   ['holds until the end of the service’s day', 1, nameItsLastDayByTheService],

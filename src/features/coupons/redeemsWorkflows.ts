@@ -29,7 +29,6 @@ import { paymentEffect } from '#/features/payments/paymentEffect';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { endOrder } from './endOrder';
 import {
   getNextPossibleRedeemsBrandSaga,
   getNextPossibleRedeemsReceiptsSaga,
@@ -37,6 +36,7 @@ import {
 } from './nextRedeemWorkflows';
 import { isInProgress, selectEtag, selectRedeem, selectRedeems } from './redeemsSelectors';
 import { ALL_REDEEMS, RedeemsActions } from './redeemsSlice';
+import { settleOrder } from './settleOrder';
 import { takenNotice } from './takenNotice';
 
 export { getNextPossibleRedeemsReceiptsSaga };
@@ -53,7 +53,7 @@ const sendMarkAsDone = requestSaga(RedeemsActions, 'markAsDoneRedeem', markAsDon
 
 export function* markAsDoneSaga(action: ReturnType<typeof RedeemsActions.markAsDoneRedeem>) {
   const redeem = yield* select(selectRedeem(action.data.voucherId));
-  if (redeem) endOrder(redeem);
+  if (redeem) settleOrder(redeem);
   yield* call(sendMarkAsDone, action);
 }
 

@@ -9,8 +9,8 @@ import { MissingCoupon } from '../components/details/MissingCoupon';
 import { VyRedeemCountdown } from '../components/details/VyRedeemCountdown';
 import { VyVoucherInfo } from '../components/details/VyVoucherInfo';
 import { hasCode } from '../couponCode';
-import { endOrder } from '../endOrder';
 import { selectRedeem, selectVoucherForRedeem } from '../redeemsSelectors';
+import { settleOrder } from '../settleOrder';
 import { useRedeems, useVouchers } from '../useCouponLists';
 
 /** A coupon that the user has taken, with its code. */
@@ -19,7 +19,7 @@ export function RedeemedCoupon(params: { id: string | undefined }) {
   const voucher = useSelect(selectVoucherForRedeem, params);
   const isInFront = useAppState();
   // A link to share is another thing than the code that is shown here.
-  useWhen(isInFront && voucher && !redeem?.share && redeem?.id, () => endOrder(redeem!));
+  useWhen(isInFront && voucher && !redeem?.share && redeem?.id, () => settleOrder(redeem!));
   if (!redeem || !voucher) return <NoRedeem />;
   return (
     <ScrollContainer>
