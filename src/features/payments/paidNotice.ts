@@ -5,7 +5,7 @@ import { getSinglePluralLocale } from '#/core/locale/getSinglePluralLocale';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
 import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
-import { paymentEffect, type Payment } from './paymentEffect';
+import { paymentEffect, type PaymentValue } from './paymentEffect';
 
 const { donation, redeem, redeemMoneyVoucher, transfer } = messages.app.history.elements;
 const { single, multiple: plural } = messages.app.commons.values.points;
@@ -22,7 +22,7 @@ const KINDS: Record<string, { label: TextDescriptor } | undefined> = {
 };
 
 /** For a user who is elsewhere by now. Names the payment, and leads to where it can be seen. */
-export function paidNotice(payment: Payment, state: RootState): AppNotice {
+export function paidNotice(payment: PaymentValue, state: RootState): AppNotice {
   const { type, points = 0, cash = 0 } = payment;
   const coins = Math.abs(Number(points));
   const money = ExchangeCurrencyHelper.baseCurrencyToMoney(Math.abs(cash), selectUserExchangeRate()(state), true);
