@@ -36,7 +36,7 @@ import {
   PriceTag,
   TrophyDetailsProgressBar,
 } from './challengeParts';
-import { useMarks, type Marks } from './useMarks';
+import { useLikeAndHide, type LikeAndHide } from './useLikeAndHide';
 import { ViewShotContent } from './ViewShotContent';
 
 const words = messages.app.challenges;
@@ -58,7 +58,7 @@ export function ChallengeDetails({ item: opened, navSource, ...props }: Props) {
   const isChallenge = props.isChallenge && Boolean(listed);
   const dispatch = useDispatch();
   const text = useText();
-  const marks = useMarks(item);
+  const likeAndHide = useLikeAndHide(item);
   const status = useSelect(() => selectTrophyStatusOf(item.id));
   const [activeIndex, setActiveIndex] = useState(() => firstIndex(item, isChallenge));
   const isCompleted = isChallengeCompleted(item);
@@ -68,7 +68,7 @@ export function ChallengeDetails({ item: opened, navSource, ...props }: Props) {
     dispatch(TrophiesActions.getTrophyStatus({ achievementId: item.id, deviceUID: deviceInfo.deviceUID }));
   });
 
-  const { isHidden } = marks;
+  const { isHidden } = likeAndHide;
   const { isPending, isUnderReview } = statusFlags(item.challengeStatus);
   const hasLevels = item.trophyType === LEVEL_BASED;
   const isLimited = isRecurring(item) || item.trophyType === IMAGE_RECYCLING;
@@ -82,7 +82,7 @@ export function ChallengeDetails({ item: opened, navSource, ...props }: Props) {
   const buttons = (isHidden || hasWebButton || isChallenge) && (
     <>
       {isHidden && (
-        <Button variant={BUTTON_VARIANTS.SECONDARY} iconLeft="eye" onPress={marks.onPressHide}>
+        <Button variant={BUTTON_VARIANTS.SECONDARY} iconLeft="eye" onPress={likeAndHide.onPressHide}>
           {text(messages.app.challenges.unhide)}
         </Button>
       )}
@@ -99,7 +99,7 @@ export function ChallengeDetails({ item: opened, navSource, ...props }: Props) {
     <DetailsPage
       background={item.backgroundImage?.source || item.cardBackgroundImage?.source}
       navSource={navSource}
-      headerRight={<MarkButtons {...marks} canHide={isChallenge} />}
+      headerRight={<LikeAndHideButtons {...likeAndHide} canHide={isChallenge} />}
       buttons={buttons}
     >
       <ViewShotContent
@@ -131,7 +131,13 @@ export function ChallengeDetails({ item: opened, navSource, ...props }: Props) {
 }
 
 /** The eye and the heart in the header. */
-function MarkButtons({ canHide, isHidden, isFavourite, onPressHide, onPressLike }: Marks & { canHide: boolean }) {
+function LikeAndHideButtons({
+  canHide,
+  isHidden,
+  isFavourite,
+  onPressHide,
+  onPressLike,
+}: LikeAndHide & { canHide: boolean }) {
   const text = useText();
   return (
     <View style={styles.row}>

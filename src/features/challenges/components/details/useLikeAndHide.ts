@@ -18,7 +18,7 @@ const { challenges: words, commons } = messages.app;
  * Whether the user likes or hides a challenge. A mark flips at once; the service's own word, which follows each press,
  * takes its place.
  */
-export function useMarks(challenge: ChallengeRecord) {
+export function useLikeAndHide(challenge: ChallengeRecord) {
   const { id } = challenge;
   const listed = useSelect(selectChallengesWithUserStatus).find((one) => one.id === id);
   const { isFavorit, isHidden: isHiddenThere } = (listed ?? challenge).extraInfo;
@@ -60,4 +60,4 @@ export function useMarks(challenge: ChallengeRecord) {
   return { isFavourite, isHidden, onPressLike, onPressHide };
 }
 
-export type Marks = ReturnType<typeof useMarks>;
+export type LikeAndHide = ReturnType<typeof useLikeAndHide>;
