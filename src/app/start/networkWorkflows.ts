@@ -21,7 +21,7 @@ import { serviceTime } from '#/core/time/serviceClock';
 import { someOf } from '#/core/time/someOf';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
-import { expectRenewal } from '#/features/levels/levelsWorkflows';
+import { setRenewalAhead } from '#/features/levels/levelsWorkflows';
 import { network, type NetworkState } from '#/platform/network';
 import { whenInFront } from '#/platform/shared/whenInFront';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -64,7 +64,7 @@ const isOfAnotherDay = () => dayOf(lastRenewal) !== today();
 /** What the user sees has to be true: what is shown is asked for again, and so is what most screens live on. */
 function* renewData() {
   lastRenewal = Date.now();
-  expectRenewal(false);
+  setRenewalAhead(false);
   yield* put(AppActions.dataHaveAged());
   if (yield* select(selectIsAuthSuccess())) yield* call(fetchUserData);
 }
@@ -112,11 +112,11 @@ function* refreshAfterBackground() {
     return;
   }
   yield* put(AppActions.getAppInfo({ forceUpdate: true }));
-  expectRenewal(true);
+  setRenewalAhead(true);
   try {
     yield* call(renewDataWithRights);
   } finally {
-    expectRenewal(false);
+    setRenewalAhead(false);
   }
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_OPEN_APP_AFTER_X_TIME, {
     timeBetweenLastOpenAndNow: hours,

@@ -54,10 +54,10 @@ const PATIENCE = 3000;
 const SILENCE = 60_000;
 
 /** When this stream has last brought something. */
-let lastNews = 0;
+let lastMessageAt = 0;
 
-export function noteNews() {
-  lastNews = Date.now();
+export function noteStreamMessage() {
+  lastMessageAt = Date.now();
 }
 
 /** When the user has last scanned or dropped off. */
@@ -66,7 +66,7 @@ let lastNeed = 0;
 /** Makes sure that there is a stream, for whoever is about to do something whose news come only once. */
 export function* ensureUpdateStream() {
   lastNeed = Date.now();
-  if (grpcGamificationStreamClient.hasStream() && Date.now() - lastNews < SILENCE) return;
+  if (grpcGamificationStreamClient.hasStream() && Date.now() - lastMessageAt < SILENCE) return;
   yield* requestStream();
   yield* race({ outcome: take(OUTCOMES), late: delay(PATIENCE) });
 }
@@ -83,12 +83,12 @@ let session: object | undefined;
 let isRenewalAhead = false;
 
 /** All data are about to be fetched anew, so a stream that opens meanwhile has nothing to catch up with. */
-export function expectRenewal(isAhead: boolean) {
+export function setRenewalAhead(isAhead: boolean) {
   isRenewalAhead = isAhead;
 }
 
 /** A stream that has served for so long is followed by the next one without growing pauses. */
-const SERVICE_TIME = 10_000;
+const STABLE_AFTER = 10_000;
 
 /** When that was last fetched which no stream had told. */
 let lastCatchUp = 0;
@@ -106,7 +106,7 @@ const isUpToDate = () => lastCatchUp - lastNeed > SILENCE && Date.now() - lastCa
 function* catchUp(isShaky: boolean) {
   yield* take(OPENED);
   if (isRenewalAhead) return;
-  if (isShaky && isUpToDate()) yield* delay(SERVICE_TIME);
+  if (isShaky && isUpToDate()) yield* delay(STABLE_AFTER);
   lastCatchUp = Date.now();
   yield* put(AppActions.serviceChanged(['getUserActiveMission', 'getUserStreaks', 'getChallenges']));
   yield* refreshSharedBag();
@@ -125,7 +125,7 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
   let isShaky = false;
   do {
     const begin = Date.now();
-    lastNews = 0; // else one that is yet to open would pass for open
+    lastMessageAt = 0; // else one that is yet to open would pass for open
     const isBehind = session === accessToken.session || (yield* select(selectHasBeenAsked(ScannerActions2.scan)));
     const catchingUp = isBehind ? yield* fork(catchUp, isShaky) : undefined;
     session = accessToken.session;
@@ -133,7 +133,7 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
     const hasCaughtUp = lastCatchUp >= begin;
     if (catchingUp && !hasCaughtUp) yield* cancel(catchingUp);
 
-    if (lastNews >= begin && Date.now() - begin > SERVICE_TIME) {
+    if (lastMessageAt >= begin && Date.now() - begin > STABLE_AFTER) {
       pauses = retryPauses();
       isShaky = false;
       if (Date.now() - lastNeed > SILENCE) yield* delay(someOf(SPREAD));
@@ -155,5 +155,5 @@ export const levelWatchers = () => [
   latest(LevelsActions.getUserGamificationStateSuccessProcessing, getUserGamificationStateSuccessProcessing),
   latest(LevelsActions.getGamificationUpdateStream, keepUpdateStream),
   every(LevelsActions.getGamificationUpdateStreamSuccess, getGamificationUpdateStreamSuccessSaga),
-  every(LevelsActions.getGamificationUpdateStreamSuccess, noteNews),
+  every(LevelsActions.getGamificationUpdateStreamSuccess, noteStreamMessage),
 ];

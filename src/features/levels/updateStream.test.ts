@@ -31,7 +31,7 @@ import { dailyStreakOf } from '../streaks/streakFacts';
 import { StreaksActions } from '../streaks/streaksSlice';
 import { streakWatchers } from '../streaks/streaksWorkflows';
 import { LevelsActions } from './levelsSlice';
-import { ensureUpdateStream, expectRenewal, levelWatchers, openUpdateStream } from './levelsWorkflows';
+import { ensureUpdateStream, levelWatchers, openUpdateStream, setRenewalAhead } from './levelsWorkflows';
 
 const sandbox = serveSandbox();
 let streams: ReturnType<typeof updateStreams>;
@@ -437,12 +437,12 @@ describe('the stream', () => {
     streams.drop();
     await until(() => !app.getState().levels.isStreamConnection);
     enter(sandbox, newEntry(demoUser.id, 'treasure', { points: 30 }));
-    expectRenewal(true);
+    setRenewalAhead(true);
     await until(() => app.getState().levels.isStreamConnection);
     await push();
     await sleep(100);
     expect(app.getState().balance.points).toBe(points);
-    expectRenewal(false);
+    setRenewalAhead(false);
   });
 
   test.each([
