@@ -12,7 +12,7 @@ import type { LotteryRecord } from '../challenges/lotteriesSlice';
 import { payloadOf, type StreamMessage } from './StreamMessage';
 
 /** Null until the stream has brought it; an empty one says that there is nothing of its kind. */
-export type ReceiptList = RecycleReceiptPayload[] | null;
+export type ReceiptPayloads = RecycleReceiptPayload[] | null;
 
 type StreamRequest = { initTimeStamp: number };
 
@@ -33,10 +33,10 @@ const initialState = {
     achievedLevelTotalGoal: null as number | null,
     levelupOverlayShown: false,
   },
-  recycleReceiptBagData: [] as ReceiptList,
-  recycleReceiptTreasuresData: [] as ReceiptList,
-  recycleReceiptChallengesData: [] as ReceiptList,
-  recycleReceiptLevelsData: [] as ReceiptList,
+  recycleReceiptBagData: [] as ReceiptPayloads,
+  recycleReceiptTreasuresData: [] as ReceiptPayloads,
+  recycleReceiptChallengesData: [] as ReceiptPayloads,
+  recycleReceiptLevelsData: [] as ReceiptPayloads,
   /** Wait to be announced at the top of the screen. */
   streamChallengesData: [] as (ChallengeRecord | LotteryRecord)[],
   streamCompletedChallengesData: [] as ChallengeRecord[],

@@ -1,6 +1,6 @@
 import { TaskTypeEnum } from '#/api/proto/tobrin/gamification/v1/mission';
 import type { ScanRecord } from '#/api/records/scan';
-import type { ReceiptList } from '../levels/levelsSlice';
+import type { ReceiptPayloads } from '../levels/levelsSlice';
 import { getTotals } from './receiptTotals';
 
 const ME = 7;
@@ -16,7 +16,9 @@ const pack = (addedPerson: string, more: Partial<ScanRecord> = {}) =>
   }) as ScanRecord;
 
 const fromStream = (reward: object) =>
-  [{ reward: { xp: 0, points: 0, connectedPoints: 0, cash: 0, cashFloat: 0, tickets: 0, ...reward } }] as ReceiptList;
+  [
+    { reward: { xp: 0, points: 0, connectedPoints: 0, cash: 0, cashFloat: 0, tickets: 0, ...reward } },
+  ] as ReceiptPayloads;
 
 const lottery = (tickets: number, extra: { bricks?: string[]; brands?: string[] } = {}) =>
   ({ actionsData: [{ task: { type: TaskTypeEnum.RECYCLE_ONE_ITEM, extra }, reward: { tickets } }] }) as never;

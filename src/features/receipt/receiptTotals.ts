@@ -5,13 +5,13 @@ import { aggregateCountryBasedRewards } from '#/core/rewards/aggregateCountryBas
 import { sumOf, type RewardEntry } from '#/core/rewards/RewardScheme';
 import messages from '#/i18n/messages';
 import type { LotteryRecord } from '../challenges/lotteriesSlice';
-import type { ReceiptList } from '../levels/levelsSlice';
+import type { ReceiptPayloads } from '../levels/levelsSlice';
 import { calculatePersonalTickets } from '#/features/challenges/lotteryTickets';
 
 /** Cash is in the service's base currency, CO2 in grams. */
 export type ReceiptRewardSums = { points: number; cash: number; co2: number; xp: number; tickets: number };
 
-type StreamReward = NonNullable<ReceiptList>[number]['reward'];
+type StreamReward = NonNullable<ReceiptPayloads>[number]['reward'];
 
 /** A recycled package, or an entry of the update stream. */
 type Item = { recycleReward?: RewardEntry[]; reward?: StreamReward; co2?: number };
@@ -44,8 +44,8 @@ type DropOff = {
   scans?: ScanRecord[];
   userId: number;
   market: string;
-  treasures: ReceiptList;
-  challenges: ReceiptList;
+  treasures: ReceiptPayloads;
+  challenges: ReceiptPayloads;
   lotteries: Pick<LotteryRecord, 'actionsData'>[];
 };
 
