@@ -1,16 +1,16 @@
 import type { Level } from '#/api/proto/tobrin/gamification/v1/level';
 
-const KINDS = ['normalC', 'straight', 'flippedC', 'straight'] as const;
+const TYPES = ['normalC', 'straight', 'flippedC', 'straight'] as const;
 
-export type Segment = Level & { id: number; type: (typeof KINDS)[number]; flipped: boolean; currentLevel: number };
+export type Segment = Level & { id: number; type: (typeof TYPES)[number]; flipped: boolean; currentLevel: number };
 
-export const kindOfLevel = (level: number) => KINDS[(level + 1) % KINDS.length] ?? 'straight';
+export const segmentTypeOf = (level: number) => TYPES[(level + 1) % TYPES.length] ?? 'straight';
 
 /** The road turns by the level's number, whichever level the list begins with. */
 export const generateSegmentsFromLevels = (levels: Level[] | undefined, currentLevel: number): Segment[] =>
   (levels ?? []).map((record) => ({
     id: record.level,
-    type: kindOfLevel(record.level),
+    type: segmentTypeOf(record.level),
     flipped: record.level % 4 === 0,
     currentLevel,
     ...record,

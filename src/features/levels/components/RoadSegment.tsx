@@ -7,7 +7,7 @@ import { onPhones } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
 import { scale } from '#/ui/theme/scaling';
 import { levelState } from '../levelState';
-import { createLevelPath, kindOfLevel, type Segment } from '../roadSegments';
+import { createLevelPath, segmentTypeOf, type Segment } from '../roadSegments';
 import { LevelCircle } from './LevelCircle';
 
 const { challenge, commons, journey } = messages.app;
@@ -53,7 +53,7 @@ export function RoadSegment({
   // A narrow phone has no room for the whole turn.
   const reach = Math.min(1, (width - scale(100)) / 240);
   const marginLeft = createLevelPath(type) * reach;
-  const from = index ? (createLevelPath(kindOfLevel(id - 1)) * reach) / 2 : 0;
+  const from = index ? (createLevelPath(segmentTypeOf(id - 1)) * reach) / 2 : 0;
 
   return (
     <View style={[styles.segment, { width, height, backgroundColor: isDry ? SAND : MEADOW }]}>
