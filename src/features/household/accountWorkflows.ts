@@ -18,7 +18,7 @@ import {
   isRefusedWith,
   NOT_OWNED,
   requireOnline,
-  type Served,
+  type ActionFields,
 } from './householdSteps';
 
 export const getHouseholdAccountsSaga = requestSaga(HouseholdActions, 'getHouseholdAccounts', getHouseholdAccountsApi, {
@@ -30,7 +30,7 @@ export const getHouseholdAccountsSaga = requestSaga(HouseholdActions, 'getHouseh
 /** Stores a fetched list. Whose selected household is not in it any more scans into their own bag again. */
 export function* getHouseholdSuccessTransitionalSaga({
   data: fetched,
-}: Served<typeof HouseholdActions.getHouseholdTransitionalSuccess>) {
+}: ActionFields<typeof HouseholdActions.getHouseholdTransitionalSuccess>) {
   const { id, name } = yield* select(selectSelectedRecyclingBag());
   if (id && !fetched.data.some(({ _id }) => _id === id)) {
     const households = yield* select(selectHouseholdOfPackage());
@@ -52,7 +52,7 @@ export function* tellOfLostBagSaga({ data }: ReturnType<typeof HouseholdActions.
 }
 
 /** The selected bag takes its name, colour and members from each list that is stored. */
-export function* updateSelectedBagSaga({ data }: Served<typeof HouseholdActions.getHouseholdAccountsSuccess>) {
+export function* updateSelectedBagSaga({ data }: ActionFields<typeof HouseholdActions.getHouseholdAccountsSuccess>) {
   const { id } = yield* select(selectSelectedRecyclingBag());
   const account = data.data.find(({ _id }) => _id === id);
   if (account) yield* chooseHousehold(account);

@@ -21,7 +21,7 @@ import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { getLocation } from '../scanner/getLocation';
 import { selectHouseholdAccounts } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
-import { chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline, type Served } from './householdSteps';
+import { chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline, type ActionFields } from './householdSteps';
 
 const { GROUP_MAX_LIMIT } = HOUSEHOLD_ERROR_MESSAGES;
 
@@ -33,7 +33,7 @@ function* amend(id: string, change: (data: HouseholdAccount['data']) => Partial<
   yield* put(HouseholdActions.getHouseholdAccountsSuccess({ data: accounts }));
 }
 
-export function* createHouseholdSaga({ data, resolve, reject }: Served<typeof HouseholdActions.createHousehold>) {
+export function* createHouseholdSaga({ data, resolve, reject }: ActionFields<typeof HouseholdActions.createHousehold>) {
   try {
     yield* requireOnline();
     const permission = yield* call(() => LocationPermissionsService.check().catch(() => undefined));

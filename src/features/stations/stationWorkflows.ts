@@ -25,7 +25,7 @@ import { getAiBasedStationIdentificationSaga } from './getAiBasedStationIdentifi
 import { StationActions } from './stationSlice';
 import { StationsActions } from './stationsSlice';
 
-type Served<Creator extends (...args: never[]) => object> = Omit<ReturnType<Creator>, 'type'>;
+type ActionFields<Creator extends (...args: never[]) => object> = Omit<ReturnType<Creator>, 'type'>;
 
 /** Puts a changed station into the list of those near the user. */
 function* showStation(document: StationDocument) {
@@ -34,7 +34,7 @@ function* showStation(document: StationDocument) {
 
 export const updateStationSaga = requestSaga(StationActions, 'updateStation', updateStation);
 
-export function* updateStationSuccessSaga({ data }: Served<typeof StationActions.updateStationSuccess>) {
+export function* updateStationSuccessSaga({ data }: ActionFields<typeof StationActions.updateStationSuccess>) {
   yield* call(showStation, data.data);
 }
 
@@ -50,7 +50,9 @@ export const updateStationPictureSaga = serving(
   { extraInfo: { module: 'updateStationPictureSaga' } },
 );
 
-export function* updateStationPictureSuccessSaga({ data }: Served<typeof StationActions.updateImageStationSuccess>) {
+export function* updateStationPictureSuccessSaga({
+  data,
+}: ActionFields<typeof StationActions.updateImageStationSuccess>) {
   yield* call(showStation, data);
 }
 
@@ -63,7 +65,7 @@ export const deleteStationSaga = endpointSagaCreator({
   },
 });
 
-export function* deleteStationSuccess({ data }: Served<typeof StationActions.deleteStationSuccess>) {
+export function* deleteStationSuccess({ data }: ActionFields<typeof StationActions.deleteStationSuccess>) {
   const id = data.data?._id;
   if (id) yield* put(StationsActions.removeStation(id));
 }
@@ -91,16 +93,16 @@ export const getStationInfoSaga = serving(
 );
 
 /** What stands in the station form is kept as it is typed. */
-export function* changeTempStation({ field, value }: Served<typeof FormActions.change>) {
+export function* changeTempStation({ field, value }: ActionFields<typeof FormActions.change>) {
   yield* put(StationActions.saveStateCreateStation({ [field]: value }));
 }
 
-export function* editStationSaveTemp({ data: { temp } }: Served<typeof StationActions.editStationSaveTemp>) {
+export function* editStationSaveTemp({ data: { temp } }: ActionFields<typeof StationActions.editStationSaveTemp>) {
   yield* put(StationActions.saveStateCreateStation({ ...temp, type_id: [...temp.type_id] }));
 }
 
 /** After the treasures of a receipt its challenges may show. */
-export function* setReceiptActionCloseSaga({ data }: Served<typeof StationActions.setReceiptActionClose>) {
+export function* setReceiptActionCloseSaga({ data }: ActionFields<typeof StationActions.setReceiptActionClose>) {
   yield* put(StationActions.setUnControlAvailabilityTreasure(false));
   if (data === RECYCLE_RECEIPT_TYPE.TREASURES) yield* put(StationActions.setUnControlAvailabilityChallenges(true));
   if (data === RECYCLE_RECEIPT_TYPE.CHALLENGES) yield* put(StationActions.setUnControlAvailabilityChallenges(false));
