@@ -6,7 +6,7 @@ import { serving } from '#/api/rest/serving';
 import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { inTurn } from '#/core/workflow/watch';
-import { rememberChange } from '#/features/signIn/rememberUser';
+import { updateRememberedUser } from '#/features/signIn/rememberUser';
 import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -18,7 +18,7 @@ const send = serving(
     const file = { uri: data.uri, name: data.fileName || 'picture.jpg', type: data.mimeType };
     const { result } = yield* request(updatePicture, {}, { file });
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SETTINGS_AVATAR_UPDATED);
-    yield* call(rememberChange, { img: result?.img });
+    yield* call(updateRememberedUser, { img: result?.img });
     return result;
   },
   // Each failure counts once.

@@ -21,7 +21,7 @@ import type { User } from '#/core/user/User';
 import { selectEmail, selectId, selectRoot as selectUser } from '#/core/user/userSelectors';
 import { interactiveSignIns, UserActions } from '#/core/user/userSlice';
 import { every, inTurn, latest } from '#/core/workflow/watch';
-import { rememberChange } from '#/features/signIn/rememberUser';
+import { updateRememberedUser } from '#/features/signIn/rememberUser';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
@@ -93,7 +93,7 @@ export function* updateEmailSuccessSaga() {
   if (email) yield* put(AppSettingsActions.setSavedUserEmail(email));
 }
 
-const rememberProfile = ({ data }: { data: FetchResult<Partial<User>> }) => rememberChange(data.data);
+const rememberProfile = ({ data }: { data: FetchResult<Partial<User>> }) => updateRememberedUser(data.data);
 
 export const profilePreferenceWatchers = () => [
   inTurn(UserActions.updateProfile, updateProfileSaga),

@@ -13,7 +13,7 @@ export const rememberUser = (lastLoginMethod: LoginType) =>
   };
 
 /** Has the next sign-in greet the user as they are by now. What hasn't changed may be missing. */
-export function* rememberChange(changed: Pick<SavedUserData, 'email' | 'fullname' | 'img'>) {
+export function* updateRememberedUser(changed: Pick<SavedUserData, 'email' | 'fullname' | 'img'>) {
   const saved = yield* select(selectSavedUserData());
   if (!saved) return;
   const { email = saved.email, fullname = saved.fullname, img = saved.img } = changed;
