@@ -20,7 +20,7 @@ import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
 import { stateAfter } from '#test/stateAfter';
 import { OnboardingCampaignModal } from './prompts/OnboardingCampaignModal';
-import { selectStage } from './selectStage';
+import { selectGettingStartedStage } from './selectGettingStartedStage';
 import { useFetchedTop } from './useFetchedTop';
 
 jest.mock('#/features/challenges/combinedSelectors');
@@ -51,7 +51,7 @@ test.each([
     scanner2: { ...start.scanner2, recyclingBag: Array(inBag).fill({}) },
     stations: { ...start.stations, myStations: Array(own).fill({}) },
   };
-  expect(selectStage()(state)).toBe(stage);
+  expect(selectGettingStartedStage()(state)).toBe(stage);
 });
 
 test('one answer that doesn’t come hides the cards for a moment only', async () => {

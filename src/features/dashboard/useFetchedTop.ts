@@ -11,7 +11,7 @@ import { selectIsGettingStartedAchieved } from '#/features/challenges/combinedSe
 import { useFetchedLotteries } from '#/features/challenges/useFetchedLotteries';
 import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import { StationsActions } from '#/features/stations/stationsSlice';
-import { selectStage } from './selectStage';
+import { selectGettingStartedStage } from './selectGettingStartedStage';
 
 /** Ready once it is known which cards come first, and how high they are, or when that takes too long. */
 export function useFetchedTop(): Fetched {
@@ -25,7 +25,7 @@ export function useFetchedTop(): Fetched {
   useFetched(ChallengeActions.getChallenges);
   useFetched(UserActions.getUserRecycleHistory);
   useFetched(StationsActions.getMyStations, { isOn: !isAchieved });
-  const hasStage = useSelect(selectStage) !== undefined;
+  const hasStage = useSelect(selectGettingStartedStage) !== undefined;
 
   const isKnown = hasStage && !isAwaited;
   const hasToken = useSelect(selectIsAuthSuccess);

@@ -14,7 +14,7 @@ import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { sizes } from '#/ui/theme/theme';
-import { selectStage } from '../selectStage';
+import { selectGettingStartedStage } from '../selectGettingStartedStage';
 import { GetStartedFlowCard } from './GetStartedFlowCard';
 
 const texts = messages.app.dashboard.postOnboarding;
@@ -29,7 +29,7 @@ const leadsTo = (origin: string, press: () => void) => ({
 
 /** The card in the green area: the call for a first scan, and later the bag. */
 export function HeaderCard() {
-  const stage = useSelect(selectStage);
+  const stage = useSelect(selectGettingStartedStage);
   if (stage !== 'scanning' && stage !== 'achieved') return null;
   return <View style={styles.headerCard}>{stage === 'scanning' ? <OnboardingCard /> : <PendingRewardBagCard />}</View>;
 }
@@ -52,7 +52,7 @@ export function OnboardingCard() {
 export function OnboardingStationCard() {
   const text = useText();
   const dispatch = useDispatch();
-  const stage = useSelect(selectStage);
+  const stage = useSelect(selectGettingStartedStage);
 
   function addStation() {
     dispatch(StationsActions.getMyStations());
@@ -79,7 +79,7 @@ export function OnboardingStationCard() {
 export function RewardsCard() {
   const text = useText();
   const dispatch = useDispatch();
-  const stage = useSelect(selectStage);
+  const stage = useSelect(selectGettingStartedStage);
   const isDismissed = useSelect(selectIsProfileRewardsCardShown);
   const isGlobalMarket = useSelect(selectIsGlobalMarket);
   const hasCash = useSelect(selectIsShowCash);

@@ -13,7 +13,7 @@ import { StationsActions } from '#/features/stations/stationsSlice';
  * How far the user is with getting started. Who waits for the challenge's end is "between". Undefined while that isn't
  * known of somebody who may be new.
  */
-export const selectStage = shared(() =>
+export const selectGettingStartedStage = shared(() =>
   createSelector(
     [
       selectIsGettingStartedAchieved(),
