@@ -21,7 +21,7 @@ import { renderIn } from '#test/renderIn';
 import { stateAfter } from '#test/stateAfter';
 import { OnboardingCampaignModal } from './prompts/OnboardingCampaignModal';
 import { selectGettingStartedStage } from './selectGettingStartedStage';
-import { useFetchedTop } from './useFetchedTop';
+import { useFetchedTopCards } from './useFetchedTopCards';
 
 jest.mock('#/features/challenges/combinedSelectors');
 let hasGotStarted = false;
@@ -60,7 +60,7 @@ test('one answer that doesn’t come hides the cards for a moment only', async (
   const store = makeStore();
   store.dispatch(TokenActions.setAuthTokenSuccess());
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(useFetchedTop, { wrapper });
+  const { result } = renderHook(useFetchedTopCards, { wrapper });
   expect(result.current.phase).toBe('awaited');
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(result.current.phase).toBe('ready');

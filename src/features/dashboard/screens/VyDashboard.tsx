@@ -31,14 +31,14 @@ import { MainHeaderComponents } from '../components/MainHeaderComponents';
 import { HeaderCard, OnboardingStationCard, RewardsCard } from '../components/stageCards';
 import { DashboardPrompts } from '../prompts/DashboardPrompts';
 import { useDashboardData } from '../useDashboardData';
-import { useFetchedTop } from '../useFetchedTop';
+import { useFetchedTopCards } from '../useFetchedTopCards';
 
 /** The home tab. Each block reads the store for itself, so that a new balance draws little again. */
 export function VyDashboard() {
   const text = useText();
   const insets = useSafeAreaInsets();
   const { refreshControl } = useDashboardData();
-  const top = useFetchedTop();
+  const top = useFetchedTopCards();
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]}>
       <UnseenHeading title={text(messages.app.bottomTabbar.dashboard.text)} />

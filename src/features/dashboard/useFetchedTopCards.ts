@@ -14,7 +14,7 @@ import { StationsActions } from '#/features/stations/stationsSlice';
 import { selectGettingStartedStage } from './selectGettingStartedStage';
 
 /** Ready once it is known which cards come first, and how high they are, or when that takes too long. */
-export function useFetchedTop(): Fetched {
+export function useFetchedTopCards(): Fetched {
   const hasLotteries = useSelect(selectIsShowLottery);
   const bag = useFetchedBag({ eachVisit: true });
   const balance = useFetchedBalance();
