@@ -7,7 +7,7 @@ import { useSelect } from '#/core/store/useSelect';
 const useIsInDoubt = (key?: string) => useSyncExternalStore(followStages, () => key !== undefined && isKeyInDoubt(key));
 
 /** Whether a refusal has nothing more to say: the app knows what has become of the request, or there is a network again. */
-export function useIsOver({ key, isOffline }: Pick<RefusalReading, 'key' | 'isOffline'>) {
+export function useIsRefusalOver({ key, isOffline }: Pick<RefusalReading, 'key' | 'isOffline'>) {
   const isInDoubt = useIsInDoubt(key);
   const isOnline = useSelect(selectIsOnline);
   return isOffline ? isOnline : key !== undefined && !isInDoubt;

@@ -12,7 +12,7 @@ import { useHeaderText } from '#/ui/header/useHeaderText';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { colors } from '#/ui/theme/theme';
-import { useIsOver } from '#/ui/useRefusal';
+import { useIsRefusalOver } from '#/ui/useRefusal';
 import { PackageScene } from './drawings/PackageScene';
 import { PhotoErrorPopup } from './PhotoErrorPopup';
 import { ejectErrorData } from './scanError';
@@ -30,7 +30,7 @@ export function OverlayScanError({ goToData, goTo, isBarcodeless }: ScannerToolk
   const close = () => setIsVisible(false);
   const sheet = { isVisible, onDismiss: () => setIsGone(true) };
   const error = ejectErrorData(goToData);
-  useAfter(useIsOver(error), 0, close);
+  useAfter(useIsRefusalOver(error), 0, close);
   const title = write(error.title);
   const description = error.description && write(error.description);
   const closeText = text(messages.app.commons.navigation.close);
