@@ -2,7 +2,7 @@ import { useState } from 'react';
 import messages, { useText } from '#/i18n/messages';
 import { isAndroid } from '#/services/deviceInfo';
 import { askUser } from '#/ui/askUser';
-import { useNotificationWishes } from '#/ui/useNotificationWishes';
+import { useNotificationPreferences } from '#/ui/useNotificationPreferences';
 
 const { androidModal } = messages.app.pushNotificationsSettings;
 const { deny, allow } = messages.app.commons.navigation;
@@ -10,7 +10,7 @@ const { deny, allow } = messages.app.commons.navigation;
 /** Asks for push notifications and saves the answer. `afterRequest` follows whatever comes of it. */
 export function useEnablePush(afterRequest: () => void) {
   const text = useText();
-  const { save } = useNotificationWishes();
+  const { save } = useNotificationPreferences();
   const [inProgress, setInProgress] = useState(false);
 
   const openAndroidPushNotificationsModal = () =>

@@ -9,7 +9,7 @@ import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { Border } from '#/ui/layout/Border';
-import { useNotificationWishes } from '#/ui/useNotificationWishes';
+import { useNotificationPreferences } from '#/ui/useNotificationPreferences';
 import { FormColumn } from './FormColumn';
 import { InputSwitch } from './InputSwitch';
 import { SaveButton } from './SaveButton';
@@ -20,7 +20,7 @@ type Values = { pushNotificationsEnabled: boolean; emailNotificationsEnabled: bo
 
 export function NotificationsForm() {
   const dispatch = useDispatch();
-  const { save } = useNotificationWishes();
+  const { save } = useNotificationPreferences();
   const stored: Values = {
     pushNotificationsEnabled: Boolean(useSelect(selectEnabledPushNotifications)),
     emailNotificationsEnabled: Boolean(useSelect(selectEnabledEmailNotifications)),

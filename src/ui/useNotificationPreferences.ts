@@ -4,13 +4,13 @@ import { selectEnabledEmailNotifications } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { useRequest } from './useRequest';
 
-type Wishes = { push: boolean; emails: boolean };
+type Preferences = { push: boolean; emails: boolean };
 
-const updateNotifications = ({ push, emails }: Wishes, resolve: Resolve, reject: Reject) =>
+const updateNotifications = ({ push, emails }: Preferences, resolve: Resolve, reject: Reject) =>
   UserActions.updateNotifications(push, emails, resolve, reject);
 
 /** Saves whether the user wants push notifications, and e-mails too where that is asked. */
-export function useNotificationWishes() {
+export function useNotificationPreferences() {
   const wantsEmails = Boolean(useSelect(selectEnabledEmailNotifications));
   const { send, isRunning } = useRequest(updateNotifications);
   return { save: (push: boolean, emails = wantsEmails) => send({ push, emails }), isRunning };
