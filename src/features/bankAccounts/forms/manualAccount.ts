@@ -5,7 +5,7 @@ import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 import type { Test } from '#/ui/form/rules';
 import { accountRules, ifFilled, matches, required, withoutGaps } from './rules';
-import { fullLength, hasCentury, isAccountOf, isClearingOf } from './swedishNumbers';
+import { hasCentury, isAccountOf, isClearingOf, paddedLength } from './swedishNumbers';
 
 export type ManualValues = Partial<
   Record<
@@ -79,7 +79,7 @@ type Numbers = { country_code?: string; bankIdentifier?: string; accountClearing
 /** Writes the account number as its bank does, in the given record. */
 export function postProcessingData<Account extends Numbers>(record: Account): Omit<Account, 'bankIdentifier'> {
   const { country_code, bankIdentifier: bank, accountClearing: clearing } = record;
-  if (isSweden(country_code)) record.accountNumber = record.accountNumber.padStart(fullLength(bank, clearing), '0');
+  if (isSweden(country_code)) record.accountNumber = record.accountNumber.padStart(paddedLength(bank, clearing), '0');
   if (hasCentury(bank, clearing, record.accountNumber)) record.accountNumber = record.accountNumber.slice(2);
   delete record.bankIdentifier;
   return record;

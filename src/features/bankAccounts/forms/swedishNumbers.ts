@@ -81,7 +81,7 @@ export function isAccountOf(bank?: string, typedClearing?: string): Test {
 }
 
 /** The length to which the bank fills its account numbers with leading zeros. */
-export function fullLength(bank: string | undefined, clearing: string): number {
+export function paddedLength(bank: string | undefined, clearing: string): number {
   if (bank === 'FSPA') return /^8\d{3}-\d$/.test(clearing) ? 10 : 0;
   if (bank === 'SHB') return 9;
   if (numbersOf(bank) === SAVINGS_BANKS) return SPARBANKEN4RULE.test(clearing) ? 10 : 9;
