@@ -10,7 +10,7 @@ import { guiOf } from './guiOf';
 import { LateAnswer } from './LateAnswer';
 import type { ScannerMachine, StatusMap } from './ScannerToolkit';
 import { SwitchModeOverlay } from './SwitchModeOverlay';
-import { useSighting } from './useSighting';
+import { useRecentlySeen } from './useRecentlySeen';
 
 const PATIENCE = 12_000;
 
@@ -33,7 +33,7 @@ function KeepAwake() {
 export function MLScannerStatuses({ onScan, onPhoto, ...host }: Props) {
   const [isBarcodeless, setIsBarcodeless] = useState(false);
   const [photo, setPhoto] = useState<Photo>();
-  const [isCodeInView, noteCode] = useSighting();
+  const [isCodeInView, noteCode] = useRecentlySeen();
   const { status, goToData, goTo } = host.machine;
   const isIdle = status === SCANNER_STATUSES.IDLE;
   const isBusy = status === SCANNER_STATUSES.BUSY;

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 const MEMORY = 2000;
 
 /** Whether something was seen within the last two seconds, and the function that notes a sight of it. */
-export function useSighting(): [isInView: boolean, note: () => void] {
+export function useRecentlySeen(): [isInView: boolean, note: () => void] {
   const [isInView, setIsInView] = useState(false);
   const end = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(end.current), []);
