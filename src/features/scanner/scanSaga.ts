@@ -14,6 +14,7 @@ import messages, { formatMessage } from '#/i18n/messages';
 import { openUpdateStream } from '../levels/levelsWorkflows';
 import { describeScan, startLaps } from './describeScan';
 import { failScan } from './failScan';
+import { followUpScan } from './followUpScan';
 import { hasOtherUse } from './hasOtherUse';
 import {
   checkDeepLinkSaga,
@@ -29,7 +30,6 @@ import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
 import { selectRecyclingBag, selectScanRequestStartTime } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
 import type { ScanAnswer, ScanMetrics, ScanRequest, ScanResult } from './scanRequest';
-import { welcomePackages } from './welcomePackages';
 
 /** A code stays in view for a while; it counts once within this many milliseconds. */
 const GUARD = 500;
@@ -135,7 +135,7 @@ function* scan(data: ScanRequest): Workflow<Outcome> {
   return {
     answer: toResult(packages, { ...metrics, responseEnd }),
     packages,
-    followUp: welcomePackages(packages, data.code_type),
+    followUp: followUpScan(packages, data.code_type),
   };
 }
 

@@ -16,7 +16,7 @@ function totalReward(packages: ScannedPackage[]) {
 }
 
 /** What new packages in the bag set off. The user sees their card already. */
-export function* welcomePackages(packages: ScannedPackage[], code_type?: string) {
+export function* followUpScan(packages: ScannedPackage[], code_type?: string) {
   const scanData = packages[0]!;
   yield* put(FloatingRewardActions.addItem({ type: 'scan', reward: totalReward(packages) }));
 
