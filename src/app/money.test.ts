@@ -41,9 +41,9 @@ import { charities } from '#sandbox/seed/charities';
 import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
 import { changeWaits } from '#test/changeWaits';
 import { makeStore } from '#test/makeStore';
+import { mockCurrentRoute } from '#test/mockCurrentRoute';
 import { inStore } from '#test/renderIn';
 import { serveSandbox } from '#test/serveSandbox';
-import { standAt } from '#test/standAt';
 import { until } from '#test/until';
 import { watchers } from './watchers';
 
@@ -485,7 +485,7 @@ describe('what gets lost with the network', () => {
 
   async function openHistory(...further: (typeof ISActions.loadMoreIs)[]) {
     store.dispatch(AppActions.setAppState('active'));
-    const leave = standAt(HISTORY);
+    const leave = mockCurrentRoute(HISTORY);
     for (const request of [ISActions.getIsData, ...further]) {
       await new Promise((resolve) => store.dispatch<Action>(request('history', undefined, resolve)));
     }

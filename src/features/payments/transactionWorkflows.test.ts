@@ -25,8 +25,8 @@ import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { demoUser, friendUser, veteranUser } from '#sandbox/seed/users';
 import { changeWaits } from '#test/changeWaits';
 import { makeStore } from '#test/makeStore';
+import { mockCurrentRoute } from '#test/mockCurrentRoute';
 import { serveSandbox } from '#test/serveSandbox';
-import { standAt } from '#test/standAt';
 import { until } from '#test/until';
 import type { TransactionData } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
@@ -93,7 +93,7 @@ const run = (points = '5', to?: string) =>
 /** The user looks until it has loaded, or is elsewhere by then. */
 async function openHistory(state: AppStateName = 'active', screen = HISTORY_SCREEN) {
   app.dispatch(AppActions.setAppState(state));
-  const leave = standAt(screen);
+  const leave = mockCurrentRoute(screen);
   await new Promise((resolve) => app.dispatch(ISActions.getIsData('history', undefined, resolve)));
   leave();
 }
