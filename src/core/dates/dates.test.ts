@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { travelTo } from '#test/travelTo';
+import { setTimeZone } from '#test/setTimeZone';
 import { noteServiceTime } from '../time/serviceClock';
 import { betweenDates, getDaysBetweenDates, getSecondsBetweenDates } from './betweenDates';
 import { dayjs } from './dayjs';
@@ -24,7 +24,7 @@ beforeEach(() => {
 afterEach(() => {
   jest.useRealTimers();
   dayjs.locale('en');
-  travelTo(home);
+  setTimeZone(home);
 });
 
 test('the day key is the local day, also just after midnight', () => {
@@ -110,7 +110,7 @@ test.each([
 });
 
 test('in the hour that comes twice, a minute lasts a minute', () => {
-  travelTo('Europe/Stockholm');
+  setTimeZone('Europe/Stockholm');
   const second = dayjs('2027-10-31T01:30:20Z');
   jest.setSystemTime(second.toDate());
   const { result } = renderHook(useThisMinute);
@@ -133,7 +133,7 @@ test.each([-5, 0, 5])('on a phone whose clock is %i hours ahead the service’s 
 });
 
 test('"today" is the service’s day where the user is, as soon as the service has told the time', () => {
-  travelTo('Europe/Stockholm');
+  setTimeZone('Europe/Stockholm');
   jest.setSystemTime(dayjs('2027-06-11T00:30').toDate());
   const { result } = renderHook(useToday);
   expect(dayjs(result.current).format('MM-DD HH')).toBe('06-11 00');

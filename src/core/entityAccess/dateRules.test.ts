@@ -1,4 +1,4 @@
-import { travelTo } from '#test/travelTo';
+import { setTimeZone } from '#test/setTimeZone';
 import { dayjs } from '../dates/dayjs';
 import { getIntervalByType } from './getIntervalByType';
 import { getUnlockedDate, isEndDateLessThanUnlockDate } from './getUnlockedDate';
@@ -13,13 +13,13 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();
   dayjs.locale('en');
-  travelTo(home);
+  setTimeZone(home);
 });
 
 describe.each(['UTC', 'Europe/Stockholm', 'Pacific/Auckland', 'America/Los_Angeles', 'Asia/Kolkata'])(
   'on a phone in %s',
   (zone) => {
-    beforeEach(() => travelTo(zone));
+    beforeEach(() => setTimeZone(zone));
 
     test.each([
       // The week turns when it is Monday in Sweden, whatever day the phone shows.
@@ -57,7 +57,7 @@ describe.each(['UTC', 'Europe/Stockholm', 'Pacific/Auckland', 'America/Los_Angel
 );
 
 test('an unlimited challenge lasts to its end; an unknown type is no time at all', () => {
-  travelTo('Europe/Stockholm');
+  setTimeZone('Europe/Stockholm');
   setNow('2024-05-15T12:00:00Z');
   const end = '2024-06-30T21:59:59Z';
   expect(getIntervalByType('INFINITY', 1, 'SE', null, end)).toEqual({
@@ -76,7 +76,7 @@ test('a range is asked about now, or about the date that follows the market', ()
 });
 
 describe('unlocking', () => {
-  beforeEach(() => travelTo('UTC'));
+  beforeEach(() => setTimeZone('UTC'));
 
   test.each([
     ['WEEK', 1, '2024-05-12T12:00:00Z', '2024-05-13'], // won on a Sunday
@@ -115,7 +115,7 @@ describe('unlocking', () => {
   });
 
   test('dates show as in the market, the nearer end first', () => {
-    travelTo('Asia/Tokyo');
+    setTimeZone('Asia/Tokyo');
     setNow('2024-05-10T12:00:00Z');
     expect(isLockedByDates(won, 'SE').completeByDate).toBe('May 12');
     const endsFirst = { ...won, achievement: { ...won.achievement, end_date: '2024-05-11T23:59:59+09:00' } };

@@ -1,12 +1,12 @@
 import { renderHook } from '@testing-library/react-native';
 import { inStore } from '#test/renderIn';
 import { makeStore } from '#test/makeStore';
-import { travelTo } from '#test/travelTo';
+import { setTimeZone } from '#test/setTimeZone';
 import { useDayLabel } from './useDayLabel';
 
 const home = process.env.TZ;
 afterEach(() => {
-  travelTo(home);
+  setTimeZone(home);
   jest.useRealTimers();
 });
 
@@ -18,7 +18,7 @@ test.each([
   ['America/Los_Angeles', '2027-03-02T18:00Z', '2027-03-06T03:00:00Z', 'Friday, Mar 5'],
   ['America/Los_Angeles', '2027-03-05T18:00Z', '2027-03-06T03:00:00Z', 'Today'],
 ])('in %s at %s a chest that expires at %s has its last day on %s', (zone, now, expiry, label) => {
-  travelTo(zone);
+  setTimeZone(zone);
   jest.useFakeTimers({ now: Date.parse(now) });
   const { result } = renderHook(useDayLabel, inStore(makeStore()));
   expect(result.current(expiry)).toBe(label);
@@ -28,7 +28,7 @@ test.each([
   ['2027-03-04T23:10Z', '2027-03-04T22:50:00Z', 'Yesterday'],
   ['2027-03-05T00:10Z', '2027-03-04T23:10:00Z', 'Today'],
 ])('at %s in Stockholm a mission that was done at %s was done %s', (now, done, label) => {
-  travelTo('Europe/Stockholm');
+  setTimeZone('Europe/Stockholm');
   jest.useFakeTimers({ now: Date.parse(now) });
   const { result } = renderHook(useDayLabel, inStore(makeStore()));
   expect(result.current(done)).toBe(label);
