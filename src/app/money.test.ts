@@ -39,7 +39,7 @@ import type { Disturbance } from '#sandbox/disturbances';
 import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { charities } from '#sandbox/seed/charities';
 import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
-import { changeWaits } from '#test/changeWaits';
+import { changeTimeouts } from '#test/changeTimeouts';
 import { makeStore } from '#test/makeStore';
 import { mockCurrentRoute } from '#test/mockCurrentRoute';
 import { inStore } from '#test/renderIn';
@@ -86,7 +86,7 @@ globalThis.fetch = async (address, options) => {
 
 /** Time limits are minutes long. */
 let isHurried = false;
-changeWaits((ms) => (isHurried && ms >= 3000 ? 150 : ms));
+changeTimeouts((ms) => (isHurried && ms >= 3000 ? 150 : ms));
 
 let store: ReturnType<typeof makeStore>;
 

@@ -14,7 +14,7 @@ import { recordedAttribution } from '#/platform/attribution/index.web';
 import { simulateNetwork } from '#/platform/network';
 import { IntercomService } from '#/services/chat/IntercomService';
 import type { Market } from '#sandbox/seed/markets';
-import { changeWaits } from '#test/changeWaits';
+import { changeTimeouts } from '#test/changeTimeouts';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
@@ -97,7 +97,7 @@ describe('a market that is switched off', () => {
   afterEach(() => calm());
 
   /** Whoever waits before the screen asks every 20 seconds. A next question before the answer would take its place. */
-  const hurry = () => void (calm = changeWaits((ms) => (ms === 20_000 ? 1000 : ms)));
+  const hurry = () => void (calm = changeTimeouts((ms) => (ms === 20_000 ? 1000 : ms)));
 
   test.each([
     ['while they wait', hurry, () => undefined],

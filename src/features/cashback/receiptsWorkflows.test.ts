@@ -18,7 +18,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
-import { changeWaits } from '#test/changeWaits';
+import { changeTimeouts } from '#test/changeTimeouts';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { loadReceipts, PENDING_FEED, selectReceiptsOf, USED_FEED } from './receiptFeeds';
@@ -235,7 +235,7 @@ test.each<[string, receipts: [string[], arrives: boolean][], told: number, other
   ['none that has not', [[ONE, false]], 0],
   ['none that has not, when two others have been sent since', [[ONE, false]], 0, 2],
 ])('whose app is ended while receipts are on their way hears of %s', async (_, receipts, told, others = 0) => {
-  const calm = changeWaits((ms) => (ms === 2000 ? 10 : ms));
+  const calm = changeTimeouts((ms) => (ms === 2000 ? 10 : ms));
   const before = balance().points;
   for (const [index, [couponsIds, arrives]] of receipts.entries()) {
     await lose(arrives, { couponsIds, photo: [photo, pdf][index] });

@@ -18,7 +18,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
-import { changeWaits } from '#test/changeWaits';
+import { changeTimeouts } from '#test/changeTimeouts';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { BrandsActions } from '../brands/brandsSlice';
@@ -200,7 +200,7 @@ test.each([
   ['hangs', { delay: 1000 }],
 ])('a coupon whose answer %s is there as soon as the service lists it', async (_case, fault) => {
   const limits = [100]; // the first is the request's own
-  const calm = changeWaits((ms) => (ms < 10_000 ? ms : (limits.pop() ?? ms)));
+  const calm = changeTimeouts((ms) => (ms < 10_000 ? ms : (limits.pop() ?? ms)));
   sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, afterwards: true, ...fault });
   const answer = await redeem('beans').catch(readRefusal);
   calm();

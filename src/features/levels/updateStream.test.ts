@@ -16,7 +16,7 @@ import { balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { addToBag, dropOff } from '#sandbox/recycling';
 import { demoUser } from '#sandbox/seed/users';
 import { testClient } from '#sandbox/testClient';
-import { changeWaits } from '#test/changeWaits';
+import { changeTimeouts } from '#test/changeTimeouts';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
@@ -464,7 +464,7 @@ describe('the stream', () => {
   test('is replaced at once after long service, and ever more seldom when nobody answers', async () => {
     await openStream();
     const pauses: unknown[] = [];
-    changeWaits((ms) => {
+    changeTimeouts((ms) => {
       const isPause = ms >= 1000 && ms !== 10_000; // that is how long a stream may take to open
       if (isPause) pauses.push(ms);
       return isPause ? 0 : ms;

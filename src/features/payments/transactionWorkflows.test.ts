@@ -23,7 +23,7 @@ import { issueToken } from '#sandbox/auth';
 import type { Disturbance } from '#sandbox/disturbances';
 import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
 import { demoUser, friendUser, veteranUser } from '#sandbox/seed/users';
-import { changeWaits } from '#test/changeWaits';
+import { changeTimeouts } from '#test/changeTimeouts';
 import { makeStore } from '#test/makeStore';
 import { mockCurrentRoute } from '#test/mockCurrentRoute';
 import { serveSandbox } from '#test/serveSandbox';
@@ -125,7 +125,7 @@ test('the record leaves as it was built, with device and country, and the balanc
   await balanceArrives();
 });
 
-const lookBriefly = () => changeWaits((ms) => (ms === LONGEST_LOOK ? 1000 : ms));
+const lookBriefly = () => changeTimeouts((ms) => (ms === LONGEST_LOOK ? 1000 : ms));
 
 /** Pays into a connection that stays lost for as long as the app looks for the payment. */
 async function loseConnection(fault: Disturbance = {}) {

@@ -27,7 +27,7 @@ import { updateStreams } from '#sandbox/grpc/updateStreams';
 import { dropOff as recycle } from '#sandbox/recycling';
 import { neighbours } from '#sandbox/seed/households';
 import { demoUser, friendUser } from '#sandbox/seed/users';
-import { changeWaits } from '#test/changeWaits';
+import { changeTimeouts } from '#test/changeTimeouts';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
@@ -367,7 +367,7 @@ describe('a drop-off', () => {
 
   /** A hundredth of these waits is enough; by default of that for the receipt, which takes steps of 100 ms. */
   const hurry = (...waits: number[]) =>
-    changeWaits((ms) => ((waits.length ? waits : [100]).includes(ms) ? ms / 100 : ms));
+    changeTimeouts((ms) => ((waits.length ? waits : [100]).includes(ms) ? ms / 100 : ms));
   afterEach(() => {
     jest.restoreAllMocks();
     updateStreams(sandbox).until = Promise.resolve();

@@ -15,7 +15,7 @@ import { LOCATION_ERRORS, simulateLocation } from '#/platform/location/index.web
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
-import { changeWaits } from '#test/changeWaits';
+import { changeTimeouts } from '#test/changeTimeouts';
 import { makeStore, recordActions } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
@@ -155,7 +155,7 @@ describe('the search for the nearest station', () => {
   });
 
   test('waits for a slow service where it knows no station yet, and not for long where it does', async () => {
-    const calm = changeWaits((ms) => (ms === 10_000 ? 100 : ms));
+    const calm = changeTimeouts((ms) => (ms === 10_000 ? 100 : ms));
     carry('plastic');
     const home = { foundStation: { id: 'home-of-the-demo-user' } };
     sandbox.steer.disturb({ on: 'POST /station/radius', times: 1, delay: 500 });
