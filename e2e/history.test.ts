@@ -6,7 +6,7 @@ import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/user
 import type { RunningSandbox } from '#sandbox/server';
 import { answer, button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
-import { historyRows, rowsFromTop } from './support/historyRows';
+import { historyRows, readHistoryRows } from './support/historyRows';
 import { openByCampaign } from './support/openByCampaign';
 import { playSafari } from './support/playSafari';
 import { signIn } from './support/signIn';
@@ -91,7 +91,7 @@ test('a drop-off, a coupon and a transfer go from their screens to the top of th
 
   await openLink(page, 'history');
   await expect
-    .poll(async () => (await rowsFromTop(page)).slice(0, 3))
+    .poll(async () => (await readHistoryRows(page)).slice(0, 3))
     .toEqual([
       'Transfer | To: Friendly Neighbour | -7',
       'A cinnamon bun, on the house | Coupon | -60',
@@ -127,7 +127,7 @@ test('the profile goes from empty to its top stats, and the history and the char
 
   await button(page, 'History').click();
   await expect
-    .poll(async () => (await rowsFromTop(page)).filter((row) => !row.includes('| Challenge |')).slice(0, 3))
+    .poll(async () => (await readHistoryRows(page)).filter((row) => !row.includes('| Challenge |')).slice(0, 3))
     .toEqual([
       'Transfer | To: Robin | -7',
       `${coupon.title} | Coupon | -${coupon.points}`,
@@ -223,11 +223,11 @@ test('the history pages to its end, and the tabs begin with this year whatever w
     (request) => /history\?.*page=.*year=(?!2021)/.test(request.url()) && nextPages.push(request.url()),
   );
   await openByCampaign(page, sandbox, 'HISTORY_DASHBOARD');
-  await expect.poll(async () => (await rowsFromTop(page))[0]).toBe('Withdrawal | -10.50 SEK');
+  await expect.poll(async () => (await readHistoryRows(page))[0]).toBe('Withdrawal | -10.50 SEK');
   await expectAccessible(page);
   enter(sandbox, newEntry(veteranUser.id, 'gift_reward', { points: 3 }));
   await drag(page, [200, 200], [140, 500]);
-  await expect.poll(async () => (await rowsFromTop(page))[0]).toBe('Gift | 3');
+  await expect.poll(async () => (await readHistoryRows(page))[0]).toBe('Gift | 3');
   expect(nextPages, 'nobody has scrolled').toEqual([]);
 
   await drag(page, [300, 300], [100, 300]);

@@ -7,7 +7,7 @@ import { packages } from '#sandbox/seed/packages';
 import { test } from './support/camera';
 import { answer, box, button, closeSheet, heading, press, sheet, tab } from './support/controls';
 import { expectBalance } from './support/expectBalance';
-import { rowsFromTop } from './support/historyRows';
+import { readHistoryRows } from './support/historyRows';
 import { newAccount, register, scanAndFindStation } from './support/newUser';
 import { openSettings } from './support/openSettings';
 import { readSnapshot } from './support/readSnapshot';
@@ -159,9 +159,9 @@ test('one life in the app, in which the screens always tell what the ledger hold
   await test.step('the history has it all', async () => {
     await openLink(page, 'history');
     await expect
-      .poll(async () => (await rowsFromTop(page)).slice(0, 3))
+      .poll(async () => (await readHistoryRows(page)).slice(0, 3))
       .toEqual(['Withdrawal | -25 SEK', 'A cinnamon bun, on the house | Coupon | -60', 'Gift | 3000 | 25 SEK']);
-    await expect.poll(() => rowsFromTop(page)).toEqual(expect.arrayContaining(DROPPED_OFF));
+    await expect.poll(() => readHistoryRows(page)).toEqual(expect.arrayContaining(DROPPED_OFF));
   });
 
   await test.step('in Swedish it is the same life, also after a restart', async () => {
@@ -175,7 +175,7 @@ test('one life in the app, in which the screens always tell what the ledger hold
     await tab(page, 'Profil').click();
     await openLink(page, 'history');
     await expect(heading(page, 'Historik')).toBeVisible();
-    await expect.poll(async () => (await rowsFromTop(page))[0]).toMatch(/^Uttag \| .25/);
+    await expect.poll(async () => (await readHistoryRows(page))[0]).toMatch(/^Uttag \| .25/);
     await expectOwned({ points: 2951, cash: 0.5 });
   });
 

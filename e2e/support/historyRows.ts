@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 export const historyRows = (page: Page) => page.getByTestId('history-row');
 
 /** The list draws its rows in any order. */
-export const rowsFromTop = (page: Page) =>
+export const readHistoryRows = (page: Page) =>
   historyRows(page).evaluateAll((all) =>
     all
       .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
