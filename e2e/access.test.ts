@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
-import { lowerPhone, test } from './support/camera';
+import { darkenCamera, test } from './support/camera';
 import { button } from './support/controls';
 import { signInByHand } from './support/signIn';
 import { expect } from './support/test';
@@ -49,7 +49,7 @@ test('the keyboard alone leads from the first start into the app, and through it
   await tabTo(page, button(page, 'Continue with email'));
   await keyboard.press('Enter');
   await tabTo(page, page.getByTestId('fld-username'));
-  await lowerPhone(page);
+  await darkenCamera(page);
   await keyboard.type(`${demoUser.email}\n${demoUser.password}`);
   await expect(page.getByTestId('fld-password')).toHaveValue(demoUser.password);
   await expect(button(page, 'Show password')).toBeVisible();
@@ -74,7 +74,7 @@ test('a low screen shows the package and the rewards, and keys open a station on
   const { keyboard } = page;
   await signInByHand(page);
   await expect(page.getByRole('dialog', { name: 'Crushed tomatoes' })).toBeVisible({ timeout: 20_000 });
-  await lowerPhone(page);
+  await darkenCamera(page);
   await keyboard.press('Escape');
   await button(page, 'Your bag, 1').click();
   await expect(page.getByText('1 package', { exact: true })).toBeVisible();

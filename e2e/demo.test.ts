@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RunningSandbox } from '#sandbox/server';
-import { lowerPhone, test as withCamera } from './support/camera';
+import { darkenCamera, test as withCamera } from './support/camera';
 import { button, closeSheet, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { createAccount, findStation, newAccount, register, scanAndFindStation } from './support/newUser';
@@ -139,7 +139,7 @@ withCamera.describe(() => {
     await page.getByRole('heading', { name: 'Well done!' }).waitFor();
     await page.getByRole('main').getByRole('button', { name: 'Close' }).click();
     await page.getByRole('dialog', { name: 'Oat drink, 1 l' }).waitFor();
-    await lowerPhone(page);
+    await darkenCamera(page);
     await closeSheet(page, 'Oat drink, 1 l');
 
     await openLink(page, 'settings');

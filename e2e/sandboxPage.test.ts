@@ -1,5 +1,5 @@
 import { demoUser } from '#sandbox/seed/users';
-import { lowerPhone, test as withWebcam } from './support/camera';
+import { darkenCamera, test as withWebcam } from './support/camera';
 import { expectAccessible } from './support/expectAccessible';
 import { DESKTOP, sandboxPage, type SandboxPage } from './support/sandboxPage';
 import { signIn, skipFirstRun } from './support/signIn';
@@ -109,7 +109,7 @@ withWebcam.describe('with a webcam that faces away', () => {
 
   withWebcam('a clicked package is scanned, or photographed', async ({ page }) => {
     const visit = sandboxPage(page);
-    await lowerPhone(page);
+    await darkenCamera(page);
     await visit.openSignedIn();
     await expect(visit.app.locator('video')).toBeVisible();
     await scan(visit, OAT_DRINK, '5 Coins');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { PermissionStatus } from '#/platform/permissions/types';
 import type { RunningSandbox } from '#sandbox/server';
-import { lowerPhone, test } from './support/camera';
+import { darkenCamera, test } from './support/camera';
 import { button, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { keepCards } from './support/keepCards';
@@ -95,7 +95,7 @@ test.describe('with packages in view', () => {
     await signInByHand(page);
     await card(page).getByText('Sort it as').click();
     const name = (await card(page).getAttribute('aria-label'))!;
-    await lowerPhone(page);
+    await darkenCamera(page);
     await page.waitForTimeout(5000);
     await expect(card(page)).toContainText(name);
     await expectAccessible(page);

@@ -32,7 +32,7 @@ const darken = () => {
 };
 
 /** From now on the camera sees nothing, also after a reload. */
-export async function lowerPhone(page: Page) {
+export async function darkenCamera(page: Page) {
   await page.addInitScript(darken);
   await page.evaluate(darken);
 }

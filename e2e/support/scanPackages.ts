@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import { lowerPhone } from './camera';
+import { darkenCamera } from './camera';
 import { sheet } from './controls';
 
 /** Each package shows its card once. Then the phone is lowered, and its camera sees no more of them. */
@@ -15,7 +15,7 @@ export async function scanPackages<Name extends string>(
     const name = (await anyCard.getAttribute('aria-label')) as Name;
     const card = sheet(page, name);
     await lookAt?.(card, name);
-    if (seen.add(name).size === names.length) await lowerPhone(page);
+    if (seen.add(name).size === names.length) await darkenCamera(page);
     await page.keyboard.press('Escape');
     await expect(card).toBeHidden();
   }
