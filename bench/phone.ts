@@ -9,8 +9,8 @@ import vm from 'node:vm';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox } from '#sandbox/server';
+import { giveEverything } from '../e2e/support/giveEverything';
 import { savedSettings } from '../e2e/support/savedSettings';
-import { withEverything } from '../e2e/support/withEverything';
 import { bundleApp, type BundledApp } from '../phones/bundleApp';
 import type { ViewNode } from '../phones/native/views';
 import { newPhone, signIn } from '../phones/simulatedPhone';
@@ -74,7 +74,7 @@ const startEmptyApp = (app: BundledApp) =>
 /** What each step costs of a user who opens the tabs, and then a list. */
 async function walkThrough(app: BundledApp) {
   const sandbox = await startSandbox({ signingKey: app.signingKey });
-  withEverything(sandbox);
+  giveEverything(sandbox);
   const products = Array.from({ length: PRODUCTS }, (_, index) => {
     return { id: `${index}`, name: `Product ${index}`, amount: 1, completed: false };
   });

@@ -6,13 +6,13 @@ import { demoUser, newcomerUser } from '#sandbox/seed/users';
 import { greenhaven } from '#sandbox/seed/towns';
 import type { RunningSandbox } from '#sandbox/server';
 import { findFaults } from './support/expectAccessible';
+import { giveEverything } from './support/giveEverything';
 import { insideApp } from './support/insideApp';
 import { savedSettings } from './support/savedSettings';
 import { routesAt, showRoutes, TABS } from './support/showRoutes';
 import { sendLogin } from './support/signIn';
 import { takeCrashes } from './support/takeCrashes';
 import { expect, test } from './support/test';
-import { withEverything } from './support/withEverything';
 
 const SHOTS = process.env.ROUTES_SHOTS;
 const ONLY = process.env.ROUTES_ONLY ?? '';
@@ -195,7 +195,7 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
   return { app, signIn, tour };
 }
 
-const USERS = { everything: withEverything, nothing: () => newcomerUser };
+const USERS = { everything: giveEverything, nothing: () => newcomerUser };
 
 for (const [has, userOf] of Object.entries(USERS)) {
   for (const [tab, first] of Object.entries(TABS)) {
@@ -212,7 +212,7 @@ for (const world of ['poor', 'foreign', 'refused', 'expired'] as const) {
   for (const [tab, first] of Object.entries(TABS)) {
     test(`every route of ${tab} is sound when the service is ${world}`, async ({ page, sandbox }) => {
       const { signIn, tour } = await beginTour(page, sandbox, `${world}-${tab}`, world !== 'refused');
-      const user = withEverything(sandbox);
+      const user = giveEverything(sandbox);
       sandbox.steer.enterWorld({ world });
       await signIn(user);
       await tour([routes.APP, tab], first);

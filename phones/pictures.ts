@@ -2,8 +2,8 @@
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { startSandbox } from '#sandbox/server';
+import { giveEverything } from '../e2e/support/giveEverything';
 import { savedSettings } from '../e2e/support/savedSettings';
-import { withEverything } from '../e2e/support/withEverything';
 import { at, stop } from '../tools/project.mjs';
 import { bundleApp, type BundledApp } from './bundleApp';
 import type { Phone, Platform } from './native/answers';
@@ -39,7 +39,7 @@ async function draw(platform: Platform, app: BundledApp) {
   await signInFirst(first);
   await first.putAway(); // which saves its state
   first.end();
-  withEverything(sandbox);
+  giveEverything(sandbox);
   const saved = savedSettings(sandbox, market, language);
 
   const { keychain, stores } = phone;

@@ -1,5 +1,5 @@
 import { newEntry } from '#sandbox/ledger';
-import { withEverything } from '../../e2e/support/withEverything';
+import { giveEverything } from '../../e2e/support/giveEverything';
 import { screenOf, type Journeys } from '../simulatedPhone';
 import { tour } from '../tour';
 
@@ -24,7 +24,7 @@ export const everyRoute: Journeys = ({ platform, test }) => {
       const visitor = start({ screen });
       await visitor.find('Continue');
       await walk(visitor);
-      const { id } = withEverything(sandbox);
+      const { id } = giveEverything(sandbox);
       sandbox.state.history.push(newEntry(id, 'lottery', { points: 1_000_000 })); // a balance that needs room
       await walk(await startSignedIn({ screen }));
     });

@@ -5,7 +5,7 @@ import { addToBag } from '#sandbox/recycling';
 import { gifts, linkTo } from '#sandbox/seed/gifts';
 import { UNKNOWN_CODE } from '#sandbox/seed/packageCatalog';
 import { demoUser, friendUser } from '#sandbox/seed/users';
-import { withEverything } from '../../e2e/support/withEverything';
+import { giveEverything } from '../../e2e/support/giveEverything';
 import { OAT_DRINK, signIn, type Journeys } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 import { insideOf } from '../tour';
@@ -215,7 +215,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
     startSignedIn,
     sandbox,
   }) => {
-    withEverything(sandbox);
+    giveEverything(sandbox);
     const app = await startSignedIn({ hasReader: true });
     const { press, pass, reader } = app;
     await press('Home_tap');

@@ -2,7 +2,7 @@ import { demoUser, friendUser, veteranUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 
 /** One user gets what the seed spreads over several. */
-export function withEverything({ state, steer }: RunningSandbox) {
+export function giveEverything({ state, steer }: RunningSandbox) {
   for (const owned of [...state.history, ...state.receipts]) {
     if (owned.owner === veteranUser.id) owned.owner = demoUser.id;
   }
