@@ -7,8 +7,8 @@ import type { RunningSandbox } from '#sandbox/server';
 import { answer, button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { historyRows, readHistoryRows } from './support/historyRows';
+import { imitateSafari } from './support/imitateSafari';
 import { openByCampaign } from './support/openByCampaign';
-import { playSafari } from './support/playSafari';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
@@ -202,7 +202,7 @@ test('the history pages to its end, and the tabs begin with this year whatever w
   sandbox.state.history.push(...missions(20, () => new Date()));
   enter(sandbox, newEntry(veteranUser.id, 'redeems', { cash: -10.5 }));
   enter(sandbox, newEntry(veteranUser.id, 'receipts', { cash: 4, status: 'PENDING' }));
-  await playSafari(page);
+  await imitateSafari(page);
   await openProfile(page, veteranUser);
   await button(page, 'History').click();
   await expect(page.getByRole('heading', { name: 'Completed' })).toBeVisible();

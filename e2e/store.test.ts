@@ -2,8 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
 import { button, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { imitateSafari } from './support/imitateSafari';
 import { keepCards } from './support/keepCards';
-import { playSafari } from './support/playSafari';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
@@ -31,7 +31,7 @@ test('the store is browsed from explore to a partner and its coupons, and each s
   sandbox.state.coupons = sandbox.state.coupons.filter(({ id }) => /bun|beans|coffee|soap|money/.test(id));
   sandbox.state.redeems = sandbox.state.redeems.filter(({ isUsed }) => !isUsed);
   await page.setViewportSize({ width: 390, height: 1300 });
-  await playSafari(page);
+  await imitateSafari(page);
   await openStore(page);
   await expect(button(page, 'A cinnamon bun, on the house, 60 Coins')).toBeVisible();
   await expect(button(page, '5 SEK, 450 Coins, Few left')).toBeAttached();

@@ -4,8 +4,8 @@ import { nexmoConcurrentRequestNotice } from '#/core/user/userSlice';
 import type { RunningSandbox } from '#sandbox/server';
 import { button, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
+import { imitateSafari } from './support/imitateSafari';
 import { openByCampaign } from './support/openByCampaign';
-import { playSafari } from './support/playSafari';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
@@ -24,7 +24,7 @@ const mistyped = (code: string) => code.replace(/\d$/, (digit) => String((Number
 test('a phone number is verified past a taken number, a wrong code and an expired one', async ({ page, sandbox }) => {
   test.slow();
   await page.clock.install();
-  await playSafari(page);
+  await imitateSafari(page);
   await openTransfer(page, sandbox);
   await press(page, 'Verify phone number');
   const number = page.getByRole('textbox', { name: 'Phone number' });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 /** Lets the browser do as Safari does where that has mattered. Ask before the page opens. */
-export const playSafari = (page: Page) =>
+export const imitateSafari = (page: Page) =>
   page.addInitScript(() => {
     // A click goes to what lies under the mouse, whatever has captured that.
     Element.prototype.setPointerCapture = () => undefined;
