@@ -4,7 +4,7 @@ import { demoUser } from '#sandbox/seed/users';
 import { button } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { expectStreams } from './support/expectStreams';
-import { keepCards } from './support/keepCards';
+import { keepScanCardsOpen } from './support/keepScanCardsOpen';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
@@ -90,7 +90,7 @@ test.describe('on the sandbox’s page', () => {
 
   test('cashback from a product’s card is photographed, and the visitor refuses it', async ({ page }) => {
     const { app, button, sheet, section, show, openSignedIn } = sandboxPage(page);
-    await keepCards(page);
+    await keepScanCardsOpen(page);
     await openSignedIn();
     await show('Rye crispbread, 450 g');
     await sheet('Rye crispbread').getByRole('button', { name: 'Add to list' }).click({ timeout: 20_000 });

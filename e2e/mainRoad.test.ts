@@ -8,7 +8,7 @@ import { button, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { expectBalance } from './support/expectBalance';
 import { expectStreams } from './support/expectStreams';
-import { keepCards } from './support/keepCards';
+import { keepScanCardsOpen } from './support/keepScanCardsOpen';
 import { readSnapshot } from './support/readSnapshot';
 import { scanPackages } from './support/scanPackages';
 import { sendLogin, signInByHand, skipFirstRun } from './support/signIn';
@@ -23,7 +23,7 @@ const SEARCH_RADIUS = 0.5;
 
 test.use({ camera: { sees: [[{ text: '9520001100215' }, { text: '9520001300233' }]] }, geolocation: STOCKHOLM });
 
-test.beforeEach(({ page }) => keepCards(page));
+test.beforeEach(({ page }) => keepScanCardsOpen(page));
 
 /** What the card and the bag tell of each package. */
 const PACKAGES = {

@@ -4,7 +4,7 @@ import type { RunningSandbox } from '#sandbox/server';
 import { darkenCamera, test } from './support/camera';
 import { button, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
-import { keepCards } from './support/keepCards';
+import { keepScanCardsOpen } from './support/keepScanCardsOpen';
 import { signInByHand } from './support/signIn';
 import { simulate } from './support/simulate';
 import { expect } from './support/test';
@@ -269,7 +269,7 @@ test.describe('in photo mode', () => {
   test.use({ camera: { sees: [OAT_DRINK] } });
 
   test('the classifier names the package, and hears when it was wrong', async ({ page, sandbox }) => {
-    await keepCards(page);
+    await keepScanCardsOpen(page);
     await signInByHand(page);
     await expect(card(page)).toBeVisible({ timeout: 15_000 });
     await page.keyboard.press('Escape');

@@ -6,7 +6,7 @@ import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
 import { answer, button, lastButton, sheet, type App } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
-import { keepCards } from './support/keepCards';
+import { keepScanCardsOpen } from './support/keepScanCardsOpen';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
@@ -136,7 +136,7 @@ test.describe('on the sandbox’s page', () => {
 
   test('a product goes from its card into a new list, out of it and in again', async ({ page, sandbox }) => {
     const { app, sheet, show, openSignedIn } = sandboxPage(page);
-    await keepCards(page);
+    await keepScanCardsOpen(page);
     await openSignedIn();
     await show('Orange juice, 1 l');
     await lastButton(app, 'Add to shopping list').click({ timeout: 20_000 });

@@ -3,7 +3,7 @@ import { demoUser } from '#sandbox/seed/users';
 import { button, tab } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { imitateSafari } from './support/imitateSafari';
-import { keepCards } from './support/keepCards';
+import { keepScanCardsOpen } from './support/keepScanCardsOpen';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
@@ -117,7 +117,7 @@ test('an empty store leads on, and a new account hears why money has to wait', a
 test('the card of a partner’s package suggests its coupon', async ({ page }) => {
   await page.setViewportSize(DESKTOP);
   const { openSignedIn, show, sheet } = sandboxPage(page);
-  await keepCards(page);
+  await keepScanCardsOpen(page);
   await openSignedIn();
   await show('Strawberry yoghurt, 500 g');
   await expect(sheet('Strawberry yoghurt')).toContainText('30 % off any oat drink', { timeout: 20_000 });
