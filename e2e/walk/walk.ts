@@ -11,7 +11,7 @@ import { takeCrashes } from '../support/takeCrashes';
 import { createDice, type Dice } from './createDice';
 import { look, type View } from './look';
 import { LINKS, nextMove } from './moves';
-import { giveBelongings, marksOfOthers, WALKERS, wordOf } from './walkers';
+import { giveBelongings, marksOfOthers, typedBy, WALKERS } from './walkers';
 import { hasRested, watchPresses } from './watchPresses';
 import { hearPresses, watchScreens } from './watchScreens';
 import { clearUp, WEATHER, type Weather } from './weather';
@@ -150,7 +150,7 @@ export async function walk({ page, sandbox, seed, rounds, hasPackages, note }: W
       const dice = createDice(seed, round, step);
       const view = await inspect();
       if (view.isSignedOut) return;
-      const [told, deed] = nextMove({ page, dice, view, ownWord: wordOf(user!) });
+      const [told, deed] = nextMove({ page, dice, view, ownWord: typedBy(user!) });
       note(`  ${view.sheets.at(-1) ?? view.screen}: ${told}`);
       await deed();
       await sleep(dice.pick([30, 250, 250, 500]));

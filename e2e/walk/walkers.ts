@@ -9,7 +9,7 @@ import type { RunningSandbox } from '#sandbox/server';
 export const WALKERS = [demoUser, veteranUser, euroUser, collectorUser];
 
 /** What the user types. */
-export const wordOf = ({ username }: User) => `Typed${username}`;
+export const typedBy = ({ username }: User) => `Typed${username}`;
 
 const labelOf = ({ username }: User) => `Owned${username}`;
 
@@ -30,6 +30,6 @@ export function marksOfOthers({ state }: RunningSandbox, walkers: User[], { id }
   const published = JSON.stringify([[...state.packageFacts], state.stations.filter(({ data }) => data.public)]);
   return walkers
     .filter((other) => other.id !== id)
-    .flatMap((other) => [other.email, other.fullname, other.phone, other.invite_code, labelOf(other), wordOf(other)])
+    .flatMap((other) => [other.email, other.fullname, other.phone, other.invite_code, labelOf(other), typedBy(other)])
     .filter((mark) => mark && !published.includes(mark));
 }
