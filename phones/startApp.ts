@@ -75,7 +75,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
     secondEngine: createEngine().globals,
     screen,
   });
-  const { clock, network, views, keyboard, questions, cameras, gestures, animations, front } = simulated;
+  const { clock, network, views, keyboard, dialogs, cameras, gestures, animations, front } = simulated;
   engine.run(script);
   if (!phone.isInPocket) front.draw();
 
@@ -151,8 +151,8 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
   }
 
   async function press(name: string) {
-    await waitFor(name, () => questions.dialog()?.buttons.some((button) => button.name === name) || look(name));
-    if (questions.answer(name)) return pass(GLANCE);
+    await waitFor(name, () => dialogs.inFront()?.buttons.some((button) => button.name === name) || look(name));
+    if (dialogs.answer(name)) return pass(GLANCE);
     await pass(THOUGHT); // a quicker tap would be the second half of a double one
     lookAround();
     let why = '';
@@ -235,7 +235,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       await pass(GLANCE);
     },
     async pressBack() {
-      if (!questions.goBack() && !keyboard.goBack()) front.pressBack();
+      if (!dialogs.goBack() && !keyboard.goBack()) front.pressBack();
       await pass(GLANCE);
     },
     push: front.push,

@@ -152,9 +152,9 @@ export const accounts: Journeys = ({ platform, test }) => {
       user.preferences.enable_push = true;
       user.push_notification_token = 'old iPhone';
       const refused = /NOTIFICATIONS/;
-      const { pass, questions } = await startSignedIn({ asksFor: refused, refused });
+      const { pass, dialogs } = await startSignedIn({ asksFor: refused, refused });
       await pass(1000);
-      assert.equal(questions.dialog(), undefined);
+      assert.equal(dialogs.inFront(), undefined);
       assert.equal(user.push_notification_token, 'old iPhone');
     });
 
@@ -207,13 +207,13 @@ export const accounts: Journeys = ({ platform, test }) => {
 
     test('who has refused notifications is led to the phone’s settings', async ({ startSignedIn }) => {
       const refused = /NOTIFICATIONS/;
-      const { open, press, questions, pass } = await startSignedIn({ asksFor: refused, refused });
+      const { open, press, dialogs, pass } = await startSignedIn({ asksFor: refused, refused });
       await open(SETTINGS);
       await press('Notifications', 'Push notifications', 'button-submit', 'Yes');
       await pass(2000);
       await press('Push notifications', 'button-submit', 'Yes');
       await pass(2000);
-      assert.equal(questions.dialog()?.title, en['app.pushNotificationsSettings.modal.title']);
+      assert.equal(dialogs.inFront()?.title, en['app.pushNotificationsSettings.modal.title']);
     });
 
     test('a question that is left open comes again', async ({ startSignedIn }) => {

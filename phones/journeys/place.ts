@@ -154,7 +154,7 @@ export const place: Journeys = ({ platform, test }) => {
       const useLocation = en['app.stationScreen.recycleBtnTxt.useLocation'];
       await app.press(useLocation, useLocation); // the second one lies on the explanation
       await app.pass(1000);
-      assert.equal(app.questions.dialog()?.message, ROUGHLY_KNOWN);
+      assert.equal(app.dialogs.inFront()?.message, ROUGHLY_KNOWN);
     });
 
     test('where Google’s map can not be drawn, no search seems to go on', async ({ startSignedIn }) => {

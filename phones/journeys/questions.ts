@@ -8,7 +8,7 @@ const PUSHES = en['app.notificationsSettings.fields.pushNotifications.label'];
 
 export const questions: Journeys = ({ platform, test }) => {
   test('a question that comes while the user is elsewhere waits for them', async ({ startSignedIn, sandbox }) => {
-    const { press, open, putAway, find, pass, pressBack, questions: asked } = await startSignedIn();
+    const { press, open, putAway, find, pass, pressBack, dialogs } = await startSignedIn();
     await press('Rewards_tap', 'Coupons', 'A cinnamon bun, on the house, 60 Coins');
     const release = sandbox.hold({ on: 'POST /vouchers/validate/:id', times: 1 });
     await press(ACTIVATE);
@@ -17,11 +17,11 @@ export const questions: Journeys = ({ platform, test }) => {
     await pass(2000);
     await open();
     await pass(500);
-    const names = asked.dialog()?.buttons.map(({ name }) => name);
+    const names = dialogs.inFront()?.buttons.map(({ name }) => name);
     assert.equal(String(names), `${en['app.commons.navigation.cancel']},${en['app.voucher.activate.confirm']}`);
     if (platform === 'android') {
       await pressBack();
-      assert.equal(asked.dialog(), undefined, 'Back should close the question');
+      assert.equal(dialogs.inFront(), undefined, 'Back should close the question');
       await press(ACTIVATE);
     }
     await press(en['app.voucher.activate.confirm']);

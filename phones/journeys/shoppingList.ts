@@ -6,14 +6,14 @@ import type { Journeys } from '../simulatedPhone';
 
 export const shoppingList: Journeys = ({ platform, test }) => {
   test('a shopping list is cleared after a question, and a single product by a swipe', async (simulated) => {
-    const { press, write, drag, pass, questions, unusable } = await simulated.startSignedIn();
+    const { press, write, drag, pass, dialogs, unusable } = await simulated.startSignedIn();
     await press('Home_tap');
     if (platform === 'ios') await press('Continue');
     await press(en['app.shoppingList.shoppingListName'], 'Close', 'Shopping list', 'Add product', 'Add manually');
     await write('Name', 'Milk');
     await press('Save product', 'Next', 'Next', 'Got it', en['app.shoppingList.clearList']);
     await pass(500);
-    assert.equal(questions.dialog()?.message, en['app.modal.cleanList.desc']);
+    assert.equal(dialogs.inFront()?.message, en['app.modal.cleanList.desc']);
     await press(en['app.commons.navigation.cancel'], 'Add product', 'Add manually');
     await write('Name', 'Eggs');
     await press('Save product', 'Cancel');

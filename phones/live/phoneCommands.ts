@@ -101,7 +101,7 @@ function describePlace(app: RunningApp) {
 
 /** What the user has before them, and what has gone wrong since they looked last. */
 function report(app: RunningApp, { links }: Owned) {
-  const dialog = app.questions.dialog();
+  const dialog = app.dialogs.inFront();
   const buttons = dialog?.buttons.map(({ name }) => `[${name}]`).join('   ');
   const unusable = [...app.unusable];
   app.unusable.clear();

@@ -4,6 +4,7 @@ import { createAnswers, type Phone } from './answers';
 import { createAppState } from './appState';
 import { createCameras } from './cameras';
 import { createClock } from './clock';
+import { createDialogs } from './dialogs';
 import { createDom } from './dom';
 import { createExpo, type ExpoModule } from './expo';
 import type { Send } from './fetch';
@@ -21,7 +22,6 @@ import type { Field } from './misfit';
 import { createModules, joinAnswers, type Answers, type ModuleSpec } from './modules';
 import { createPermissions } from './permissions';
 import { createPickers } from './pickers';
-import { createQuestions } from './questions';
 import { createScreenReader } from './screenReader';
 import { createVideos } from './videos';
 import { createViews, type ViewNode } from './views';
@@ -51,7 +51,7 @@ const PARTS = {
   maps: createMaps,
   marketing: createMarketing,
   pickers: createPickers,
-  questions: createQuestions,
+  dialogs: createDialogs,
   reader: createScreenReader,
   videos: createVideos,
   webPages: createWebPages,

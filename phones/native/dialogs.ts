@@ -23,7 +23,7 @@ const CLICKED = 'buttonClicked';
 const DISMISSED = 'dismissed';
 
 /** What lies over the app: its own dialogs, and the sheet for sharing. */
-export function createQuestions({ phone: { platform }, appState }: Kit) {
+export function createDialogs({ phone: { platform }, appState }: Kit) {
   const isAndroid = platform === 'android';
   const dialogs: Dialog[] = [];
 
@@ -71,8 +71,8 @@ export function createQuestions({ phone: { platform }, appState }: Kit) {
         },
       },
     },
-    /** The dialog in front. */
-    dialog: () => dialogs.at(-1),
+    /** The dialog that can be answered. */
+    inFront: () => dialogs.at(-1),
     /** Presses one of its buttons. */
     answer(name: string) {
       const dialog = dialogs.at(-1);
