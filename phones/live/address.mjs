@@ -1,5 +1,5 @@
 /** Where a world's server listens, and its log lies. */
-export const FOLDER = 'dist/live';
+export const WORLDS_FOLDER = 'dist/live';
 
 /** Phones that share a service are in one world: "home/anna" and "home/bo". Without a world they are in "home". */
 export function splitName(name) {
@@ -8,4 +8,4 @@ export function splitName(name) {
 }
 
 export const addressOf = (world) =>
-  process.platform === 'win32' ? `\\\\.\\pipe\\tobrin-${world}` : `${FOLDER}/${world}.sock`;
+  process.platform === 'win32' ? `\\\\.\\pipe\\tobrin-${world}` : `${WORLDS_FOLDER}/${world}.sock`;

@@ -4,7 +4,7 @@ import { mkdirSync, openSync, readFileSync, rmSync } from 'node:fs';
 import { connect } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
-import { addressOf, FOLDER, splitName } from './address.mjs';
+import { addressOf, splitName, WORLDS_FOLDER } from './address.mjs';
 
 const [name = '', ...words] = process.argv.slice(2);
 const { world, who } = splitName(name);
@@ -34,8 +34,8 @@ function ask({ tidies = false } = {}) {
 
 /** Starts the server, and asks it. */
 async function open() {
-  mkdirSync(FOLDER, { recursive: true });
-  const log = `${FOLDER}/${world}.log`;
+  mkdirSync(WORLDS_FOLDER, { recursive: true });
+  const log = `${WORLDS_FOLDER}/${world}.log`;
   const output = openSync(log, 'w');
   const server = spawn(process.execPath, ['--import', 'tsx', 'phones/live/server.ts', world], {
     detached: true,

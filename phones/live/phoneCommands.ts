@@ -6,10 +6,10 @@ import { insideOf } from '../tour';
 import { readDuration, readPair, readPosition } from './readWords';
 import { runScript } from './runScript';
 import { seeScreen } from './seeScreen';
-import type { Owned, World } from './world';
+import type { OwnedPhone, World } from './world';
 
 /** Answers with a text, or with nothing: then the user sees the screen. */
-type Command = (app: RunningApp, words: string[], owned: Owned, world: World) => unknown;
+type Command = (app: RunningApp, words: string[], owned: OwnedPhone, world: World) => unknown;
 
 /** Until the user looks at what they have done, in the phone's milliseconds. */
 const PAUSE = 1000;
@@ -100,7 +100,7 @@ function describePlace(app: RunningApp) {
 }
 
 /** What the user has before them, and what has gone wrong since they looked last. */
-function report(app: RunningApp, { links }: Owned) {
+function report(app: RunningApp, { links }: OwnedPhone) {
   const dialog = app.dialogs.inFront();
   const buttons = dialog?.buttons.map(({ name }) => `[${name}]`).join('   ');
   const unusable = [...app.unusable];

@@ -12,7 +12,7 @@ import { readPair, readPosition } from './readWords';
 import { createWorldTime } from './worldTime';
 
 /** Somebody's phone, with the app while it runs. */
-export type Owned = {
+export type OwnedPhone = {
   phone: Phone;
   app?: RunningApp;
   /** How far its clock is wrong, in milliseconds. */
@@ -47,7 +47,7 @@ const START = 4000;
 /** The country of a market, by its usual code. */
 const regionOf = (market: string) => (market === 'UK' ? 'GB' : market);
 
-function makePhone(platform = 'android'): Owned {
+function makePhone(platform = 'android'): OwnedPhone {
   const system = SYSTEMS.find((each) => each === platform);
   if (!system) throw new Error(`The platform is one of: ${SYSTEMS.join(', ')}`);
   const links: string[] = [];
@@ -85,7 +85,7 @@ function settle({ state }: RunningSandbox, name: string, { language = 'en', mark
 export function createWorld() {
   const time = createWorldTime();
   const apps = new Map<Platform, BundledApp>();
-  const phones = new Map<string, Owned>();
+  const phones = new Map<string, OwnedPhone>();
   let sandbox: RunningSandbox | undefined;
 
   async function bundleFor(platform: Platform, isFresh = false) {
@@ -94,7 +94,7 @@ export function createWorld() {
   }
 
   /** Does something with a running phone, which others of this world may have left behind in time. */
-  async function operate<Result>(owned: Owned, work: (app: RunningApp) => Result | Promise<Result>) {
+  async function operate<Result>(owned: OwnedPhone, work: (app: RunningApp) => Result | Promise<Result>) {
     const { app } = owned;
     if (!app) throw new Error('The app isn’t running. `start` starts it again.');
     const now = () => app.clock.date() - owned.wrongBy;
@@ -111,7 +111,7 @@ export function createWorld() {
     });
   }
 
-  function end(owned: Owned) {
+  function end(owned: OwnedPhone) {
     owned.app?.end();
     owned.app = undefined;
   }
