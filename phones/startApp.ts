@@ -11,7 +11,7 @@ import { createScreen, isShown, overlap, SCROLLS, type Point } from './layout/sc
 import { createTouch, describe, namesOf, textOf, withParents } from './layout/touch';
 import type { Packages, startNative } from './native';
 import type { Phone } from './native/answers';
-import type { Way } from './native/front';
+import type { OpenedBy } from './native/front';
 import { send } from './send';
 
 export type App = {
@@ -230,8 +230,8 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       await pass(GLANCE);
     },
     /** Comes to the running app, by its icon or by something else. */
-    async open(way?: Way) {
-      front.open(way);
+    async open(openedBy?: OpenedBy) {
+      front.open(openedBy);
       await pass(GLANCE);
     },
     async pressBack() {

@@ -4,7 +4,7 @@ import { testID } from '#/core/testID';
 import en from '#/i18n/catalogs/en';
 import { gifts, linkTo } from '#sandbox/seed/gifts';
 import { friendUser } from '#sandbox/seed/users';
-import type { Way } from '../native/front';
+import type { OpenedBy } from '../native/front';
 import { signIn, type Journeys } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 
@@ -18,7 +18,7 @@ const INVITATION = 'gettobrin://shoppingList?code=WEEKEND';
 
 const CONTINUE = testID.OnboardingIosTracking_btn_continue;
 
-const WAYS: ((url: string) => Way)[] = [(link) => ({ link }), (uri) => ({ push: { uri } })];
+const WAYS: ((url: string) => OpenedBy)[] = [(link) => ({ link }), (uri) => ({ push: { uri } })];
 
 async function expectFollowed({ find, pass, requests }: RunningApp, times = 1) {
   await find('Answer later');
@@ -36,7 +36,7 @@ export const links: Journeys = ({ platform, test }) => {
         await running.open(by(url));
         await running.find(sign);
       }
-      running = simulated.start({ way: by('gettobrin://recycling-bag') });
+      running = simulated.start({ openedBy: by('gettobrin://recycling-bag') });
       await running.find('Your bag');
     }
   });
@@ -46,12 +46,12 @@ export const links: Journeys = ({ platform, test }) => {
     const running = await startSignedIn();
     await running.open({ push });
     await expectFollowed(running);
-    for (const way of [{ push }, { campaign: INVITATION }]) await expectFollowed(start({ way }));
+    for (const openedBy of [{ push }, { campaign: INVITATION }]) await expectFollowed(start({ openedBy }));
   });
 
   test('a link is followed once, also by a new screen of the running app', async ({ startSignedIn, start }) => {
     await startSignedIn();
-    const running = start({ way: { link: INVITATION } });
+    const running = start({ openedBy: { link: INVITATION } });
     await expectFollowed(running);
     await running.press('Answer later');
     running.front.endScreen();
@@ -81,7 +81,7 @@ export const links: Journeys = ({ platform, test }) => {
 
   test('a marketing push that launches the app opens its link', async ({ startSignedIn, start }) => {
     await startSignedIn();
-    const { find } = start({ way: { campaign: 'gettobrin://settings' } });
+    const { find } = start({ openedBy: { campaign: 'gettobrin://settings' } });
     await find('settings-scroll');
   });
 
@@ -91,7 +91,7 @@ export const links: Journeys = ({ platform, test }) => {
     await first.open({ link: INVITATION });
     await first.pass(1000);
     // This link has a page of its own, and takes no invitation away.
-    const second = start({ way: { link: 'gettobrin://recover-password?code=1' } });
+    const second = start({ openedBy: { link: 'gettobrin://recover-password?code=1' } });
     await second.find(en['app.auth.forgotPassword.expired.title']);
     const third = start();
     await third.press('BTN_LOGIN');
@@ -109,7 +109,7 @@ export const links: Journeys = ({ platform, test }) => {
     await first.press('Continue', 'BTN_LOGIN');
     await first.open({ link: INVITATION });
     await first.pass(1000);
-    const second = start({ way: { link: 'gettobrin://history' } });
+    const second = start({ openedBy: { link: 'gettobrin://history' } });
     await second.press('BTN_LOGIN');
     await signIn(second);
     await second.find('History');
@@ -142,7 +142,7 @@ export const links: Journeys = ({ platform, test }) => {
 
   test('a friend’s invitation is still there when the app has been installed', async ({ start }) => {
     const { find, press } = start({
-      way: { install: { af_channel: 'invite_friends', invite_code: friendUser.invite_code } },
+      openedBy: { install: { af_channel: 'invite_friends', invite_code: friendUser.invite_code } },
     });
     await press('Continue', 'Create account', 'Continue with email');
     await find(`Referral code: ${friendUser.invite_code}`);
@@ -162,7 +162,9 @@ export const links: Journeys = ({ platform, test }) => {
   if (platform === 'android') {
     test('Android ends the app’s screen and keeps its code: each new screen has its own link', async (simulated) => {
       await simulated.startSignedIn();
-      const { find, look, open, pass, pressBack, views } = simulated.start({ way: { link: 'gettobrin://settings' } });
+      const { find, look, open, pass, pressBack, views } = simulated.start({
+        openedBy: { link: 'gettobrin://settings' },
+      });
       async function leave() {
         for (let presses = 0; views.all().length; presses++) {
           assert.ok(presses < 5, 'Back leads nowhere');

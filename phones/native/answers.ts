@@ -1,6 +1,6 @@
 import type { Kit } from '.';
 import type { Files } from './files';
-import type { Way } from './front';
+import type { OpenedBy } from './front';
 import type { Stores } from './keyValueStores';
 import type { Whereabouts } from './location';
 import type { Network } from './network';
@@ -49,7 +49,7 @@ export type Phone = Whereabouts & {
   /** A push has started the app, and nobody looks at it. */
   isInPocket: boolean;
   /** What the user has opened the app by. */
-  way?: Way;
+  openedBy?: OpenedBy;
   /** VoiceOver or TalkBack is on. */
   hasReader?: boolean;
   /** With a number for what is new. */

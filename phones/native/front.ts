@@ -3,7 +3,7 @@
 import type { Kit } from '.';
 
 /** What the user comes to the app by, unless it is its icon. */
-export type Way = {
+export type OpenedBy = {
   link?: string;
   push?: Record<string, unknown>;
   /** The link of a marketing push. */
@@ -32,7 +32,7 @@ const OWN_HOST = 'https://localhost:4000/';
  * another for whoever comes back.
  */
 export function createFront({ phone, app, clock, appState, window, emit, emitFrom }: Kit) {
-  const { platform, isInPocket, way: launch, opens } = phone;
+  const { platform, isInPocket, openedBy: launch, opens } = phone;
   const isAndroid = platform === 'android';
   const waiting: Tell[] = [];
   /** Firebase's package keeps an event until somebody listens. */
@@ -42,7 +42,7 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
   let hasScreen = !isInPocket;
   /** Android makes a screen that it has ended by itself as it was, and then tells it of a link as a running one. */
   let isRemembered = isInPocket;
-  let way: Way = {};
+  let openedBy: OpenedBy = {};
   let messages = 0;
   let launchMessage: object | undefined;
   let tappedMessage: object | undefined;
@@ -92,8 +92,8 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
     app.RN$AppRegistry.runApplication('main', { rootTag: rootTag() });
   }
   /** The app's first screen has what the user came by, as has each new one on Android. An iPhone's later ones have that. */
-  function carry(by: Way) {
-    way = isAndroid ? { ...by, link: by.link ?? by.campaign } : by;
+  function carry(by: OpenedBy) {
+    openedBy = isAndroid ? { ...by, link: by.link ?? by.campaign } : by;
     if (by.push) tap(by.push, true);
   }
   if (hasScreen) carry(launch ?? {});
@@ -104,7 +104,7 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
         /** Who has come by the app's icon finds the same screen again, and nobody else does. */
         invokeDefaultBackPressHandler() {
           putAway();
-          if (!way.link && !way.push) return;
+          if (!openedBy.link && !openedBy.push) return;
           endScreen();
           isRemembered = false;
         },
@@ -114,12 +114,12 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
         canOpenURL,
         getInitialURL: () =>
           new Promise((resolve) => {
-            const tell = () => resolve(way.link ?? null);
+            const tell = () => resolve(openedBy.link ?? null);
             if (hasScreen) tell();
             else waiting.push(tell);
           }),
       },
-      LinkingManager: { openURL, canOpenURL, getInitialURL: async () => way.link ?? null },
+      LinkingManager: { openURL, canOpenURL, getInitialURL: async () => openedBy.link ?? null },
       ExpoIntentLauncher: {
         startActivity: async (_action: string, { data, type }: { data?: string; type?: string }) =>
           void (data && view(data, type)),
@@ -143,7 +143,7 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
       RNAppsFlyer: {
         generateInviteLink: (_request: object, tell: (link: string) => void) => tell('https://invite.example/1'),
         async initSdkWithPromise() {
-          const data = way.install && { af_status: 'Non-organic', is_first_launch: true, ...way.install };
+          const data = openedBy.install && { af_status: 'Non-organic', is_first_launch: true, ...openedBy.install };
           if (data) emit('onInstallConversionDataLoaded', JSON.stringify({ status: 'success', data }));
         },
       },
@@ -163,7 +163,7 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
       isRemembered = true;
     },
     /** The user comes to the running app, which hears of links and pushes before it is active. */
-    open(by: Way = {}) {
+    open(by: OpenedBy = {}) {
       const isNew = !hasScreen;
       putAway();
       hasScreen = true;

@@ -9,8 +9,8 @@ type Answer = (failure: null, push: object | null) => void;
  * listens already, and never again. It also opens the link, too early for the app to hear of it. Android's gives it to
  * who asks, and launches the app by the link.
  */
-export function createMarketing({ phone: { platform, way }, clock, emit }: Kit) {
-  const link = way?.campaign;
+export function createMarketing({ phone: { platform, openedBy }, clock, emit }: Kit) {
+  const link = openedBy?.campaign;
   const push = link ? { payload_type: 'push_opened', url: link, braze_properties: {} } : null;
   let listeners = 0;
   let cards: Partial<ContentCard>[] = [];
