@@ -17,16 +17,16 @@ export function useMoney() {
   const balance = useSelect(selectCash);
   return {
     hasRate: Number(rate) > 0,
-    plain: (base: Amount) => baseCurrencyToMoney(base, rate),
-    rounded: (base: Amount) => baseCurrencyToMoney(base, rate, true),
+    fromBase: (base: Amount) => baseCurrencyToMoney(base, rate),
+    fromBaseRounded: (base: Amount) => baseCurrencyToMoney(base, rate, true),
     /** Without fractions of a cent: what can be spent. */
-    cut: (base: Amount) => baseCurrencyToMoney(base, rate, true, false),
+    fromBaseRoundedDown: (base: Amount) => baseCurrencyToMoney(base, rate, true, false),
     /** The first whole cent that is worth so much: what has to be typed to reach a limit. */
-    least: (base: Amount) => Math.ceil(floatify(baseCurrencyToMoney(base, rate) * 100)) / 100,
+    fromBaseRoundedUp: (base: Amount) => Math.ceil(floatify(baseCurrencyToMoney(base, rate) * 100)) / 100,
     toBase: (money: Amount) => moneyToBaseCurrency(money, rate),
     /** What leaves the balance for an amount that it covers. The whole of it may come back from the rate a hair larger. */
-    toSpend: (money: Amount) => Math.min(moneyToBaseCurrency(money, rate), balance),
-    write: (money: Amount | undefined) => currencyMarkFormat(money, currency),
+    toBaseWithinBalance: (money: Amount) => Math.min(moneyToBaseCurrency(money, rate), balance),
+    format: (money: Amount | undefined) => currencyMarkFormat(money, currency),
   };
 }
 

@@ -60,7 +60,7 @@ export function useRedemption(voucher: Voucher) {
   const { title } = voucher;
   const { deviceUID } = deviceInfo;
   const points = voucher.price?.points ?? 0;
-  const cash = money.write(money.rounded(voucher.cashback?.cash ?? 0));
+  const cash = money.format(money.fromBaseRounded(voucher.cashback?.cash ?? 0));
   const isMoney = voucher.couponMethod === 'money';
   const askToPay = useAskToPay(title);
   const exchanged = goodNews(text(app.voucher.money.successNotification, { cashback: cash }));

@@ -18,7 +18,7 @@ export function useReferralCampaign() {
     endDate,
     isLimitReached: invited >= (extra?.limit ?? Infinity),
     /** For one friend, without the currency's mark. */
-    reward: money.rounded(reward),
-    total: money.write(money.rounded(limit * reward)),
+    reward: money.fromBaseRounded(reward),
+    total: money.format(money.fromBaseRounded(limit * reward)),
   };
 }

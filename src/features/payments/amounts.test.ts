@@ -94,10 +94,10 @@ test.each<[TransactionData['value']['type'], number, number | undefined, string]
   ['donations', 20, undefined, ''],
 ])('the receipt of %s, %d at the rate %s, reads "%s"', (type, cash, rate, written) => {
   const money = {
-    plain: (base: number | string) => ExchangeCurrencyHelper.baseCurrencyToMoney(base, rate),
-    rounded: (base: number | string) => ExchangeCurrencyHelper.baseCurrencyToMoney(base, rate, true),
+    fromBase: (base: number | string) => ExchangeCurrencyHelper.baseCurrencyToMoney(base, rate),
+    fromBaseRounded: (base: number | string) => ExchangeCurrencyHelper.baseCurrencyToMoney(base, rate, true),
     toBase: (amount: number | string) => ExchangeCurrencyHelper.moneyToBaseCurrency(amount, rate),
-    write: (amount?: number | string) => ExchangeCurrencyHelper.currencyMarkFormat(amount, 'SEK'),
+    format: (amount?: number | string) => ExchangeCurrencyHelper.currencyMarkFormat(amount, 'SEK'),
   };
   expect(getTransactionAmounts({ type, cash, points: 0 }, { money, fee: 5, coins: 'Coins' })).toBe(written);
 });

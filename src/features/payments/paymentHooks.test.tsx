@@ -116,7 +116,7 @@ test('the whole balance, typed in another currency, is no hair more than the bal
     store.dispatch(BalanceActions.setBalanceFromStorage({ cash: 12.5 }));
   });
   expect(result.current.toBase('1.1')).toBeGreaterThan(12.5);
-  expect(result.current.toSpend('1.1')).toBe(12.5);
+  expect(result.current.toBaseWithinBalance('1.1')).toBe(12.5);
 });
 
 test('money can’t go to an account that is no longer there', () => {

@@ -42,13 +42,13 @@ export function getFeeUsedAmount(amount: number, fee: number) {
   return isFree ? amount : Math.max(amount - fee, 0);
 }
 
-type Writing = { money: Pick<Money, 'plain' | 'rounded' | 'toBase' | 'write'>; fee: number; coins: string };
+type Writing = { money: Pick<Money, 'fromBase' | 'fromBaseRounded' | 'toBase' | 'format'>; fee: number; coins: string };
 
 export function getTransactionAmounts({ type, cash, points }: Value, { money, fee, coins }: Writing) {
   // In whole cents, as the form has named it: half a cent would be rounded the other way here.
-  const namedFee = money.toBase(money.rounded(fee));
+  const namedFee = money.toBase(money.fromBaseRounded(fee));
   const paid = isWithdrawal(type) ? getFeeUsedAmount(Math.abs(cash), namedFee) : cash;
-  return [cash && money.write(money.plain(paid).toFixed(2)), Number(points) && `${points} ${coins}`]
+  return [cash && money.format(money.fromBase(paid).toFixed(2)), Number(points) && `${points} ${coins}`]
     .filter(Boolean)
     .join(', ');
 }

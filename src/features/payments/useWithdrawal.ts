@@ -36,14 +36,14 @@ export function useWithdrawal() {
   const { pay, source, isRunning } = usePayment();
   const accounts = useSelect(selectBankAccounts);
   const hasEmail = useSelect(isEmailVerified);
-  const balance = useSpendable(money.cut(useSelect(selectCash)), isRunning);
-  const minimum = money.cut(useWithdrawalMinimum());
+  const balance = useSpendable(money.fromBaseRoundedDown(useSelect(selectCash)), isRunning);
+  const minimum = money.fromBaseRoundedDown(useWithdrawalMinimum());
   const fee = useServiceFee();
   const isKnown = money.hasRate && !Number.isNaN(fee);
 
   const getBankAccountDataById = (id?: number) => accounts.find((account) => account.id === id);
   const afterFee = (amount: Amount) =>
-    getFeeUsedAmount(amount, money.plain(AppConfig.WITHDRAW_SERVICE_FEE_MIN_VALUE), money.rounded(fee));
+    getFeeUsedAmount(amount, money.fromBase(AppConfig.WITHDRAW_SERVICE_FEE_MIN_VALUE), money.fromBaseRounded(fee));
 
   const validate = createValidator({
     // Another phone may have removed the account.
@@ -60,9 +60,9 @@ export function useWithdrawal() {
     const { finalAmount, withFee } = afterFee(amount);
     const type = typeFor(account.type);
     // The whole amount leaves the balance; the service keeps its fee out of it.
-    const cash = money.toSpend(amount);
+    const cash = money.toBaseWithinBalance(amount);
     return pay({
-      question: { message: text(app.redeems.confirm.desc, { cash: money.write(finalAmount), name: account.name }) },
+      question: { message: text(app.redeems.confirm.desc, { cash: money.format(finalAmount), name: account.name }) },
       target: source,
       value: { account_id: account.id, cash: -cash, points: 0, type },
       party: { bankAccountData: account },

@@ -27,8 +27,8 @@ export function MaximalAmounts({ currencyType, minValue, isInlineOrientation, is
 
   const isCash = currencyType === CURRENCY_TYPES.CASH;
   const getCashString = (amount?: Amount) =>
-    isCash ? money.write(amount) : `${amount} ${text(app.form.field.currency.coins)}`;
-  const balance = getCashString(isCash ? money.cut(cash) : coins);
+    isCash ? money.format(amount) : `${amount} ${text(app.form.field.currency.coins)}`;
+  const balance = getCashString(isCash ? money.fromBaseRoundedDown(cash) : coins);
   const least = getCashString(minValue);
   // Money needs an exchange rate, without which the form can't be sent either.
   if (!balance || !least) return <FN color={colors.TEXT_ERROR}>{text(amounts.unavailable)}</FN>;

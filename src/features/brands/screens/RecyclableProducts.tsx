@@ -80,7 +80,7 @@ export function RecyclableProductsBlock({ currencyType, value, items }: Omit<Dep
       <H5 role="heading" color={colors.TEXT_GREY_LIGHT} style={styles.price}>
         {currencyType === CURRENCY_TYPES.COINS
           ? `${value} ${text(value > 1 ? multiple : single)}`
-          : money.write(money.rounded(value))}
+          : money.format(money.fromBaseRounded(value))}
       </H5>
       {items.map((brand, index) => (
         <BrandItem key={brand.id} data={brand} index={index} />

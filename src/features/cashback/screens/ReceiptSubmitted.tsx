@@ -58,7 +58,7 @@ function Totals({ cash, points }: Sums) {
   return (
     <View style={styles.totals}>
       <Total title={text(cashback.totalCashback)}>
-        <CardTagContainer {...tag} tagType={TAG_TYPE.CASH} tagText={money.write(money.rounded(cash))} />
+        <CardTagContainer {...tag} tagType={TAG_TYPE.CASH} tagText={money.format(money.fromBaseRounded(cash))} />
       </Total>
       <VerticalBorder />
       <Total title={text(cashback.totalCost)}>

@@ -64,11 +64,11 @@ function Donation({ charity }: { charity: Charity }) {
   const money = useMoney();
   const cash = useSelect(selectCash);
   const { pay, isRunning } = usePayment();
-  const balanceCash = useSpendable(money.cut(cash), isRunning);
+  const balanceCash = useSpendable(money.fromBaseRoundedDown(cash), isRunning);
   const [isEmptyShown, setIsEmptyShown] = useState(false);
 
   function handleSubmitPress({ amount }: { amount: Amount }) {
-    const named = { cash: money.write(amount), name: charity.name };
+    const named = { cash: money.format(amount), name: charity.name };
     return pay({
       question: {
         title: text(app.donations.confirm.title, named),
@@ -77,7 +77,7 @@ function Donation({ charity }: { charity: Charity }) {
         testID: testID.OrganizationDonation_alertBtn_continue,
       },
       target: { account_email: charity.email },
-      value: { cash: money.toSpend(amount), points: 0, type: transactionType.DONATIONS },
+      value: { cash: money.toBaseWithinBalance(amount), points: 0, type: transactionType.DONATIONS },
       party: { organizationData: charity },
       onPaid: (transactionData) =>
         AnalyticsService.sendEvent(ANALYTICS_EVENTS.DONATIONS_DONATION_SUCCESS, { data: charity, transactionData }),

@@ -106,7 +106,7 @@ function PendingRewards() {
       isVisible={isVisible}
       co2={co2}
       points={points}
-      cash={cash ? ExchangeCurrencyHelper.currancyFormatting(money.rounded(cash), currency) : undefined}
+      cash={cash ? ExchangeCurrencyHelper.currancyFormatting(money.fromBaseRounded(cash), currency) : undefined}
       wrapperStyle={styles.card}
     />
   );

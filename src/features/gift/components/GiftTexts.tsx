@@ -27,7 +27,7 @@ export function useNewsOfGift() {
   const text = useText();
   const money = useMoney();
   return (reward: GiftReward) =>
-    text(lineFor(reward), { cash: money.write(money.rounded(reward.cash ?? 0)), points: reward.points });
+    text(lineFor(reward), { cash: money.format(money.fromBaseRounded(reward.cash ?? 0)), points: reward.points });
 }
 
 type Props = {

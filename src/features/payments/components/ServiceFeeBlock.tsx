@@ -32,9 +32,9 @@ export function getDisplayValue(value: Amount, fee: number, feeEnabled: boolean)
 export function ServiceFeeBlock({ fee = 0, value = 0, serviceFeeConditionValue = 0, type }: Props) {
   const text = useText();
   const money = useMoney();
-  const feeMoney = money.rounded(fee);
-  const feeEnabled = Number(value) < money.plain(serviceFeeConditionValue);
-  const limit = { value: money.write(money.least(serviceFeeConditionValue)) };
+  const feeMoney = money.fromBaseRounded(fee);
+  const feeEnabled = Number(value) < money.fromBase(serviceFeeConditionValue);
+  const limit = { value: money.format(money.fromBaseRoundedUp(serviceFeeConditionValue)) };
 
   const explain = () =>
     alert(text(infoAlert.title), `${text(infoAlert.description1, limit)}\n\n${text(infoAlert.description2)}`, [
@@ -54,14 +54,14 @@ export function ServiceFeeBlock({ fee = 0, value = 0, serviceFeeConditionValue =
           <Icon name="info" size={18} color={colors.TEXT_GREEN} />
         </AnalyticsTouchable>
         <PS color={feeEnabled ? colors.BRAND_RED : colors.TEXT_BLACK}>
-          {money.write(getDisplayFee(feeMoney, feeEnabled))}
+          {money.format(getDisplayFee(feeMoney, feeEnabled))}
         </PS>
       </View>
       <FN color={colors.TEXT_GREY_LIGHT}>{text(description, limit)}</FN>
       <Border style={styles.line} />
       <View style={styles.row}>
         <H5 style={styles.label}>{text(totalAmount)}</H5>
-        <H5>{money.write(getDisplayValue(value, feeMoney, feeEnabled))}</H5>
+        <H5>{money.format(getDisplayValue(value, feeMoney, feeEnabled))}</H5>
       </View>
     </View>
   );

@@ -41,7 +41,7 @@ type Props = {
   minimum: Rule;
   Hint: ComponentType;
   /** For the question before the transfer. */
-  write: (amount: Amount) => string;
+  format: (amount: Amount) => string;
   toValue: (amount: Amount) => Pick<TransactionData['value'], 'cash' | 'points'>;
   /** How the prompt and the two verifications know this screen. */
   modes: { description: DescriptionMode; email: string; phone: string };
@@ -54,7 +54,7 @@ export const TransferForm = (props: Props) => (
   </OnceBalanceIsKnown>
 );
 
-function KnownTransfer({ field, currencyType, minimum, Hint, write, toValue, modes, ...props }: Props) {
+function KnownTransfer({ field, currencyType, minimum, Hint, format, toValue, modes, ...props }: Props) {
   const text = useText();
   const { pay, isRunning } = usePayment();
   const balance = useSpendable(props.balance, isRunning);
@@ -70,7 +70,7 @@ function KnownTransfer({ field, currencyType, minimum, Hint, write, toValue, mod
     checkCovered(amount, balance);
     const to = recipientData?.name ? ` ${text(text4, { name: recipientData.name })}?` : '';
     return pay({
-      question: { message: `${text(text1)} ${write(amount)}${to}` },
+      question: { message: `${text(text1)} ${format(amount)}${to}` },
       target: { account_email: target },
       value: { ...toValue(amount), type: transactionType.TRANSFERS },
       party: { recipientData },

@@ -78,7 +78,7 @@ function Withdrawal({ target }: Props) {
 
   const buttonText = (amount: Amount) =>
     isKnown && readAmount(amount)
-      ? text(buttons.submitValue.text, { money: money.write(afterFee(amount).finalAmount) })
+      ? text(buttons.submitValue.text, { money: money.format(afterFee(amount).finalAmount) })
       : text(buttons.submit.text);
 
   return (

@@ -17,7 +17,7 @@ const MODES = {
 /** In the base currency: what the first whole cent is worth that may be sent. */
 function useTransferMinimum() {
   const money = useMoney();
-  return money.toBase(money.least(useMinimum('BALANCE_TRANSFER_CASH_MIN')));
+  return money.toBase(money.fromBaseRoundedUp(useMinimum('BALANCE_TRANSFER_CASH_MIN')));
 }
 
 const Hint = () => <CashAmounts minimum={useTransferMinimum()} />;
@@ -32,11 +32,11 @@ export function VyTransfers() {
     <TransferForm
       field="amountCash"
       currencyType={CURRENCY_TYPES.CASH}
-      balance={money.hasRate ? money.cut(cash) : NaN}
-      minimum={atLeast(money.plain(minimum), messages.app.form.error.amount.cash.amountTooLow)}
+      balance={money.hasRate ? money.fromBaseRoundedDown(cash) : NaN}
+      minimum={atLeast(money.fromBase(minimum), messages.app.form.error.amount.cash.amountTooLow)}
       Hint={Hint}
-      write={money.write}
-      toValue={(amount) => ({ cash: money.toSpend(amount), points: 0 })}
+      format={money.format}
+      toValue={(amount) => ({ cash: money.toBaseWithinBalance(amount), points: 0 })}
       modes={MODES}
     />
   );

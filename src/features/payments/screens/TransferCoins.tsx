@@ -39,7 +39,7 @@ export function VyTransfers() {
       balance={balance}
       minimum={atLeast(minimum, form.error.amount.coins.amountTooLow)}
       Hint={Hint}
-      write={(coins) => text(transfers.alerts.confirm.text2, { coins })}
+      format={(coins) => text(transfers.alerts.confirm.text2, { coins })}
       toValue={(points) => ({ cash: 0, points })}
       modes={MODES}
     />

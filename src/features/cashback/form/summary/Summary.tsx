@@ -43,7 +43,7 @@ export function Summary({ formMode, draft, receiptData, usedCouponTap, onSumbit 
   const { coupons, price, cashback } = receiptTotals(draft.coupons);
   const [cash, coins] = [Number(cashback.cash), Number(cashback.points)];
   const earnings = [
-    cash && money.write(money.rounded(cash)),
+    cash && money.format(money.fromBaseRounded(cash)),
     coins && `${coins} ${text(singleOrPlural(coins, curencies.point, curencies.points))}`,
   ];
   const hasButtons = formMode !== RECEIPT_FORM_MODES.VIEW || usedCouponTap;

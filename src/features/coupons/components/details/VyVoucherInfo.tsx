@@ -49,7 +49,7 @@ export function VyVoucherInfo({ data, redeem, mode, nextPossibleRedeem, isCartIn
       <StatusTags {...nextPossibleRedeem} />
       <H1>{title}</H1>
       {couponMethod === 'money' && cashback?.cash ? (
-        <Text type="header-2">{money.write(money.rounded(cashback.cash))}</Text>
+        <Text type="header-2">{money.format(money.fromBaseRounded(cashback.cash))}</Text>
       ) : null}
       {isCashback && (
         <VoucherDetailsCartBlock
