@@ -16,13 +16,13 @@ export const atLeast = (minimum: number, message: Rule['message']): Rule => ({
   messageValues: { value: minimum },
 });
 
-/** Judges typed texts only, and keeps quiet while one ends with its point: `checkCovered` has the last word. */
+/** Judges typed texts only, and keeps quiet while one ends with its point: `requireCovered` has the last word. */
 export const withinBalance = (balance: number): Rule => ({
   validator: ({ value }) => typeof value !== 'string' || value.endsWith('.') || !(readAmount(value) > balance),
   message: amountTooMuch,
 });
 
 /** Ends a submission whose amount the balance doesn't cover. */
-export function checkCovered(amount: unknown, balance: number) {
+export function requireCovered(amount: unknown, balance: number) {
   if (!(readAmount(amount) <= balance)) throw formError({ errorStr: formatMessage(amountTooMuch), errorExtra: null });
 }

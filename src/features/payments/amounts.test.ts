@@ -1,5 +1,5 @@
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
-import { checkCovered } from '#/features/balance/amountRules';
+import { requireCovered } from '#/features/balance/amountRules';
 import { normalizeAmount, normalizeCash } from '#/features/balance/components/InputCurrencyValue';
 import { validateDonation } from '#/features/balance/donationValidator';
 import { TRANSLATION_NOT_TEXT_FOUND, formatMessage, type FormatText } from '#/i18n/messages';
@@ -72,7 +72,7 @@ test.each([
   ['25.', 20],
   [25, 20],
   ['5', NaN],
-])('%j is not sent out of %d', (amount, balance) => expect(() => checkCovered(amount, balance)).toThrow('exceeds'));
+])('%j is not sent out of %d', (amount, balance) => expect(() => requireCovered(amount, balance)).toThrow('exceeds'));
 
 test.each([
   ['4.4', '4.4', false],

@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { EMAIL_VERIFY_SCREEN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isEmailVerified } from '#/core/user/userSelectors';
-import { atLeast, checkCovered, withinBalance } from '#/features/balance/amountRules';
+import { atLeast, requireCovered, withinBalance } from '#/features/balance/amountRules';
 import { selectCash } from '#/features/balance/balanceSelectors';
 import { useMinimum, useMoney, type Amount } from '#/features/balance/useMoney';
 import { useSpendable } from '#/features/balance/useSpendable';
@@ -55,7 +55,7 @@ export function useWithdrawal() {
     if (!hasEmail) return navigate(EMAIL_VERIFY_SCREEN, { mode: EMAIL_VERIFY_SCREENS_TYPES.REDEEM_MONEY });
     const account = getBankAccountDataById(target);
     if (!account || !isKnown) return;
-    checkCovered(amount, balance);
+    requireCovered(amount, balance);
 
     const { finalAmount, withFee } = afterFee(amount);
     const type = typeFor(account.type);

@@ -10,7 +10,7 @@ import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { colors, sizes } from '#/ui/theme/theme';
-import { checkCovered } from '../amountRules';
+import { requireCovered } from '../amountRules';
 import { validateDonation } from '../donationValidator';
 import { useMinimum, useMoney, type Amount } from '../useMoney';
 import { InputCurrencyValue } from './InputCurrencyValue';
@@ -37,7 +37,7 @@ export const getAmountError = ({ errors }: { errors?: FormErrors }) => errors?.a
 /** Takes the amount of a donation. It starts with the whole balance. */
 export function WithdrawCard({ balanceCash, onPress, ...card }: Props) {
   const submit = (values: Values) => {
-    checkCovered(values.amount, balanceCash);
+    requireCovered(values.amount, balanceCash);
     return onPress(values);
   };
   return (

@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { BALANCE_PHONE_VERIFY_SCREEN, EMAIL_VERIFY_SCREEN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isEmailVerified, isPhoneVerified } from '#/core/user/userSelectors';
-import { checkCovered, isChosen, withinBalance } from '#/features/balance/amountRules';
+import { isChosen, requireCovered, withinBalance } from '#/features/balance/amountRules';
 import { InputCurrencyValue } from '#/features/balance/components/InputCurrencyValue';
 import {
   NEED_VERIFY_TYPES,
@@ -67,7 +67,7 @@ function KnownTransfer({ field, currencyType, minimum, Hint, format, toValue, mo
 
   function handleSubmit({ target, [field]: amount = 0 }: Values) {
     if (!hasEmail) return verifyEmail();
-    checkCovered(amount, balance);
+    requireCovered(amount, balance);
     const to = recipientData?.name ? ` ${text(text4, { name: recipientData.name })}?` : '';
     return pay({
       question: { message: `${text(text1)} ${format(amount)}${to}` },
