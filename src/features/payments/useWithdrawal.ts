@@ -6,8 +6,8 @@ import { useSelect } from '#/core/store/useSelect';
 import { isEmailVerified } from '#/core/user/userSelectors';
 import { atLeast, requireCovered, withinBalance } from '#/features/balance/amountRules';
 import { selectCash } from '#/features/balance/balanceSelectors';
+import { useBalanceBeforePayment } from '#/features/balance/useBalanceBeforePayment';
 import { useMinimum, useMoney, type Amount } from '#/features/balance/useMoney';
-import { useSpendable } from '#/features/balance/useSpendable';
 import { selectBankAccounts } from '#/features/bankAccounts/bankAccountsSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -36,7 +36,7 @@ export function useWithdrawal() {
   const { pay, source, isRunning } = usePayment();
   const accounts = useSelect(selectBankAccounts);
   const hasEmail = useSelect(isEmailVerified);
-  const balance = useSpendable(money.fromBaseRoundedDown(useSelect(selectCash)), isRunning);
+  const balance = useBalanceBeforePayment(money.fromBaseRoundedDown(useSelect(selectCash)), isRunning);
   const minimum = money.fromBaseRoundedDown(useWithdrawalMinimum());
   const fee = useServiceFee();
   const isKnown = money.hasRate && !Number.isNaN(fee);

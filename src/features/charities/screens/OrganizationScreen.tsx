@@ -15,8 +15,8 @@ import { selectCash } from '#/features/balance/balanceSelectors';
 import { DonationOrgInfo } from '#/features/balance/components/DonationOrgInfo';
 import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import { WithdrawCard } from '#/features/balance/components/WithdrawCard';
+import { useBalanceBeforePayment } from '#/features/balance/useBalanceBeforePayment';
 import { useMoney, type Amount } from '#/features/balance/useMoney';
-import { useSpendable } from '#/features/balance/useSpendable';
 import { transactionType } from '#/features/payments/TransactionData';
 import { usePayment } from '#/features/payments/usePayment';
 import messages, { useText } from '#/i18n/messages';
@@ -64,7 +64,7 @@ function Donation({ charity }: { charity: Charity }) {
   const money = useMoney();
   const cash = useSelect(selectCash);
   const { pay, isRunning } = usePayment();
-  const balanceCash = useSpendable(money.fromBaseRoundedDown(cash), isRunning);
+  const balanceCash = useBalanceBeforePayment(money.fromBaseRoundedDown(cash), isRunning);
   const [isEmptyShown, setIsEmptyShown] = useState(false);
 
   function handleSubmitPress({ amount }: { amount: Amount }) {

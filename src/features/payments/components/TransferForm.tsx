@@ -12,8 +12,8 @@ import {
   type DescriptionMode,
 } from '#/features/balance/components/NeedVerifyBlock';
 import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
+import { useBalanceBeforePayment } from '#/features/balance/useBalanceBeforePayment';
 import type { Amount } from '#/features/balance/useMoney';
-import { useSpendable } from '#/features/balance/useSpendable';
 import messages, { useText } from '#/i18n/messages';
 import { FormError } from '#/ui/form/FormError';
 import { Button } from '#/ui/button/Button';
@@ -57,7 +57,7 @@ export const TransferForm = (props: Props) => (
 function KnownTransfer({ field, currencyType, minimum, Hint, format, toValue, modes, ...props }: Props) {
   const text = useText();
   const { pay, isRunning } = usePayment();
-  const balance = useSpendable(props.balance, isRunning);
+  const balance = useBalanceBeforePayment(props.balance, isRunning);
   const hasEmail = useSelect(isEmailVerified);
   const isVerified = useSelect(isPhoneVerified) && hasEmail;
   const [recipientData, setExtraData] = useState<RecipientRecord>();
