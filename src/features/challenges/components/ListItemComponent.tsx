@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { FlatList, StyleSheet, View, type ListRenderItem } from 'react-native';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
-import { cardPlaces } from '#/ui/layout/cardPlaces';
+import { cardLayout } from '#/ui/layout/cardLayout';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
 import { impressionOf, isLeftOut } from '../challengeFacts';
@@ -14,7 +14,7 @@ type Props = Pick<ComponentProps<typeof ListPlaceholder>, 'phase' | 'onRetry'> &
   emptyCard?: ReactElement;
 };
 
-const placeOf = cardPlaces(CARD_STEP);
+const getItemLayout = cardLayout(CARD_STEP);
 
 /** A row of challenge cards that reports the brands which come into view. It has its room before they are there. */
 export function ListItemComponent({ dataSet, renderItem, emptyCard, ...loading }: Props) {
@@ -38,7 +38,7 @@ export function ListItemComponent({ dataSet, renderItem, emptyCard, ...loading }
       maxToRenderPerBatch={5}
       // Two screens are drawn ahead of a quick swipe.
       windowSize={5}
-      getItemLayout={placeOf}
+      getItemLayout={getItemLayout}
       showsHorizontalScrollIndicator={false}
       style={styles.row}
       contentContainerStyle={styles.cards}

@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, type FlatListProps } from 'react-native';
 import { EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT } from '#/core/limits';
-import { cardPlaces } from '#/ui/layout/cardPlaces';
+import { cardLayout } from '#/ui/layout/cardLayout';
 import { windowWidth } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
 
@@ -24,7 +24,7 @@ export const couponInRow = { width: Math.min(343, windowWidth - 44), marginRight
 
 /** Of a row of coupons, which are so wide that few of them are drawn ahead. */
 export const rowOfCoupons = {
-  getItemLayout: cardPlaces(couponInRow.width + couponInRow.marginRight, sizes.SPACING_S),
+  getItemLayout: cardLayout(couponInRow.width + couponInRow.marginRight, sizes.SPACING_S),
   initialNumToRender: 2,
   windowSize: 3,
 };

@@ -5,7 +5,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectIsHiddenByAge } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { keyboardDismissMode } from '#/platform/keyboard';
-import { rowPlaces } from '#/ui/layout/cardPlaces';
+import { rowLayout } from '#/ui/layout/cardLayout';
 import { H6 } from '#/ui/text/Text';
 import { textStyles } from '#/ui/text/textStyles';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -39,7 +39,7 @@ export function GroupedProducts({ groups, rowOf, ...list }: Props) {
   const shownCount = productsIn(groups).filter(({ data }) => !isHiddenByAge(data)).length;
 
   // Known before the rows are drawn, so that a quick swipe meets no false end. A group ends with a row of its own.
-  const placeOf = rowPlaces(
+  const getItemLayout = rowLayout(
     groups.flatMap(({ completed, data }) => [
       completed && data.length ? HEADING_HEIGHT : 0,
       ...data.map((product) => (isHiddenByAge(product.data) ? 0 : ROW_HEIGHT)),
@@ -68,7 +68,7 @@ export function GroupedProducts({ groups, rowOf, ...list }: Props) {
         }
         scrollEnabled={!isSwiping}
         stickySectionHeadersEnabled={false}
-        getItemLayout={placeOf}
+        getItemLayout={getItemLayout}
         initialNumToRender={8}
         windowSize={shownCount > SOON_DRAWN ? 9 : 3}
         keyboardDismissMode={keyboardDismissMode}
