@@ -12,7 +12,7 @@ import { BUTTON_VARIANTS } from '../button/buttonSchema';
 import { Illustration } from '../picture/Illustration';
 import { RemoteSvg } from '../picture/RemoteSvg';
 import { SheetDialog } from '../sheet/SheetDialog';
-import { OverApp } from '../sheet/SheetHost';
+import { Portal } from '../sheet/SheetHost';
 import { useIsLeftBehind } from '../sheet/useIsLeftBehind';
 import { windowHeight, windowWidth } from '../theme/scaling';
 import { colors } from '../theme/theme';
@@ -62,7 +62,7 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
   }
 
   return (
-    <OverApp>
+    <Portal>
       <View style={[StyleSheet.absoluteFill, styles.window, { paddingTop: top, paddingBottom: bottom }]}>
         <SheetDialog>
           {picture && (
@@ -101,7 +101,7 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
           </View>
         </SheetDialog>
       </View>
-    </OverApp>
+    </Portal>
   );
 }
 

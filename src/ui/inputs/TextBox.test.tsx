@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler, useState } from 'react';
-import { OverApp, SheetHost } from '../sheet/SheetHost';
+import { Portal, SheetHost } from '../sheet/SheetHost';
 import { TextBox } from './TextBox';
 
 test.each([
@@ -29,11 +29,11 @@ test("in a sheet a box is never handed the old text after a key, and its owner's
   function Owner() {
     const [text, setText] = useState('a');
     return (
-      <OverApp>
+      <Portal>
         <Profiler id="box" onRender={() => isTyping && drawn.push(screen.getByTestId('box').props.value)}>
           <TextBox testID="box" value={text} onChangeText={(typed) => setText(typed.replace(/\d/g, ''))} />
         </Profiler>
-      </OverApp>
+      </Portal>
     );
   }
   render(<Owner />, { wrapper: SheetHost });

@@ -10,7 +10,7 @@ import { ScrollContainer } from '../layout/ScrollContainer';
 import { onceVisible } from '../sheet/onceVisible';
 import { SheetBackdrop } from '../sheet/SheetBackdrop';
 import { SheetDialog } from '../sheet/SheetDialog';
-import { OverApp } from '../sheet/SheetHost';
+import { Portal } from '../sheet/SheetHost';
 import { useIsLeftBehind } from '../sheet/useIsLeftBehind';
 import { centred, sizes } from '../theme/theme';
 import { useFade } from './useFade';
@@ -69,7 +69,7 @@ function FadingModal({
   const isHigh = size.height > height - 2 * Math.max(top, bottom);
   const draw = (content: SizedContent) => (typeof content === 'function' ? content(size) : content);
   return (
-    <OverApp isLeaving={!isVisible}>
+    <Portal isLeaving={!isVisible}>
       <SheetBackdrop sheetIndex={fade} opacity={backdropOpacity} />
       <Animated.View style={[StyleSheet.absoluteFill, faded, styleModal]}>
         <SheetDialog label={accessibilityLabel} onEscape={() => onBackButtonPress?.()}>
@@ -83,7 +83,7 @@ function FadingModal({
           </ScrollContainer>
         </SheetDialog>
       </Animated.View>
-    </OverApp>
+    </Portal>
   );
 }
 

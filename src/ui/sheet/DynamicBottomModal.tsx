@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { backButton } from '#/platform/backButton';
 import { SheetFrame, type SheetLook } from './SheetFrame';
-import { OverApp } from './SheetHost';
+import { Portal } from './SheetHost';
 import { useIsLeftBehind } from './useIsLeftBehind';
 import { useSheet } from './useSheet';
 
@@ -43,7 +43,7 @@ export function DynamicBottomModal({
 
   return (
     phase !== 'gone' && (
-      <OverApp isLeaving={!isOpen}>
+      <Portal isLeaving={!isOpen}>
         <SheetFrame
           {...look}
           isOpen={isOpen}
@@ -52,7 +52,7 @@ export function DynamicBottomModal({
           onBackdropPress={pressBehavior === 'none' ? undefined : close}
           onEscape={closesOnBackButton ? close : undefined}
         />
-      </OverApp>
+      </Portal>
     )
   );
 }

@@ -58,7 +58,7 @@ export function SheetHost({ children, notices }: PropsWithChildren<{ notices?: R
 }
 
 /** Draws its children in the host, over everything else. While they are leaving, they take no presses. */
-export function OverApp({ isLeaving = false, children }: PropsWithChildren<{ isLeaving?: boolean }>) {
+export function Portal({ isLeaving = false, children }: PropsWithChildren<{ isLeaving?: boolean }>) {
   const placeSheet = use(PlaceSheetContext);
   const id = useId();
   const content = useCarriedContexts(children);

@@ -8,7 +8,7 @@ import { useWindowSize } from '#/platform/windowSize';
 import { Pressable } from '../button/Pressable';
 import { SheetBackdrop } from '../sheet/SheetBackdrop';
 import { SheetDialog } from '../sheet/SheetDialog';
-import { OverApp } from '../sheet/SheetHost';
+import { Portal } from '../sheet/SheetHost';
 import { Cursor } from './Cursor';
 import { placeTooltip, type TooltipPreferences } from './placeTooltip';
 import { SlideFadeInOut } from './SlideFadeInOut';
@@ -77,7 +77,7 @@ export function TooltipLayer({
     );
 
   return (
-    <OverApp>
+    <Portal>
       <SheetBackdrop sheetIndex={dimming} opacity={0.6} />
       <SheetDialog label={accessibilityLabel} onEscape={leave}>
         <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={leave} />
@@ -107,7 +107,7 @@ export function TooltipLayer({
           </View>
         )}
       </SheetDialog>
-    </OverApp>
+    </Portal>
   );
 }
 

@@ -18,7 +18,7 @@ import { BellDrawing } from '#/ui/blocks/BellDrawing';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { SheetDialog } from '#/ui/sheet/SheetDialog';
-import { OverApp } from '#/ui/sheet/SheetHost';
+import { Portal } from '#/ui/sheet/SheetHost';
 import { useIsLeftBehind } from '#/ui/sheet/useIsLeftBehind';
 import { H1, P } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
@@ -71,7 +71,7 @@ function Question({ onAnswered }: { onAnswered: () => void }) {
   }
 
   return (
-    <OverApp>
+    <Portal>
       <View style={[StyleSheet.absoluteFill, styles.window, { paddingTop: top, paddingBottom: bottom }]}>
         <SheetDialog label={text(texts.title)}>
           <ScrollView contentContainerStyle={styles.page}>
@@ -93,7 +93,7 @@ function Question({ onAnswered }: { onAnswered: () => void }) {
           </ScrollView>
         </SheetDialog>
       </View>
-    </OverApp>
+    </Portal>
   );
 }
 

@@ -25,7 +25,7 @@ import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { Touchable } from '#/ui/button/Touchable';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { SheetDialog } from '#/ui/sheet/SheetDialog';
-import { OverApp } from '#/ui/sheet/SheetHost';
+import { Portal } from '#/ui/sheet/SheetHost';
 import { PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { centred, colors, sizes } from '#/ui/theme/theme';
@@ -113,7 +113,7 @@ export function Gift({ giftPromoCode, giftError }: Props) {
   }
 
   return (
-    <OverApp>
+    <Portal>
       <View style={[StyleSheet.absoluteFill, styles.window, { paddingTop: top, paddingBottom: bottom }]}>
         <SheetDialog label={text(gift.giftTitle)} onEscape={reset}>
           <ScrollContainer contentContainerStyle={styles.content}>
@@ -134,7 +134,7 @@ export function Gift({ giftPromoCode, giftError }: Props) {
           />
         </SheetDialog>
       </View>
-    </OverApp>
+    </Portal>
   );
 }
 
