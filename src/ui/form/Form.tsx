@@ -14,7 +14,7 @@ import { keyboard, useKeyboardHeight } from '#/platform/keyboard';
 import { useRefusal } from '../useRefusal';
 import type { Validate } from './createValidator';
 import { followForm, formMutators } from './followForm';
-import { FormIntoSheets } from './FormIntoSheets';
+import { FormContextBridge } from './FormContextBridge';
 import { ScrollUp } from './FormPage';
 import { isSameValue } from './isSameValue';
 import { ShownFields } from './ShownFields';
@@ -94,12 +94,12 @@ export function Form<Values extends object = FormValues>({
         onSubmit={submit}
       >
         {() => (
-          <FormIntoSheets>
+          <FormContextBridge>
             {serverCheck && <AskOnChange {...server} />}
             <Content isRefused={refusal !== undefined} done={isLookedUp ? refused : undefined}>
               {children}
             </Content>
-          </FormIntoSheets>
+          </FormContextBridge>
         )}
       </FinalForm>
     </ShownFields>

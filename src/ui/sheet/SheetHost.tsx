@@ -10,7 +10,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { focus } from '#/platform/focus';
-import { useCarriedContexts } from './IntoSheets';
+import { useBridgedContexts } from './ContextBridge';
 
 type Sheet = { content: ReactNode; isLeaving: boolean };
 type PlaceSheet = (id: string, sheet?: Sheet) => void;
@@ -61,7 +61,7 @@ export function SheetHost({ children, notices }: PropsWithChildren<{ notices?: R
 export function Portal({ isLeaving = false, children }: PropsWithChildren<{ isLeaving?: boolean }>) {
   const placeSheet = use(PlaceSheetContext);
   const id = useId();
-  const content = useCarriedContexts(children);
+  const content = useBridgedContexts(children);
   // Before the event that changed the owner is over, and before anything is painted.
   useLayoutEffect(() => placeSheet(id, { content, isLeaving }), [placeSheet, id, content, isLeaving]);
   // A phone freezes a tab that was left, and ends only this kind of effect: the sheet would stay for good.

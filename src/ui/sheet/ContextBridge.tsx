@@ -3,23 +3,23 @@ import { createContext, use, type PropsWithChildren, type ReactNode } from 'reac
 
 type Provide = (content: ReactNode) => ReactNode;
 
-const Carried = createContext<Provide>((content) => content);
+const Bridge = createContext<Provide>((content) => content);
 
 /** Sheets are drawn outside their owner. `provide` gives those below it a context again that they would lose. */
-export function IntoSheets({ provide, children }: PropsWithChildren<{ provide: Provide }>) {
-  const provideOuter = use(Carried);
-  return <Carried value={(content) => provideOuter(provide(content))}>{children}</Carried>;
+export function ContextBridge({ provide, children }: PropsWithChildren<{ provide: Provide }>) {
+  const provideOuter = use(Bridge);
+  return <Bridge value={(content) => provideOuter(provide(content))}>{children}</Bridge>;
 }
 
-/** The content with the caller's route, navigation and all that `IntoSheets` carries, to be drawn anywhere. */
-export function useCarriedContexts(content: ReactNode) {
+/** The content with the caller's route, navigation and all that `ContextBridge` carries over, to be drawn anywhere. */
+export function useBridgedContexts(content: ReactNode) {
   const route = use(NavigationRouteContext);
   const navigation = use(NavigationContext);
-  const provide = use(Carried);
+  const provide = use(Bridge);
   return (
     <NavigationRouteContext value={route}>
       <NavigationContext value={navigation}>
-        <Carried value={provide}>{provide(content)}</Carried>
+        <Bridge value={provide}>{provide(content)}</Bridge>
       </NavigationContext>
     </NavigationRouteContext>
   );
