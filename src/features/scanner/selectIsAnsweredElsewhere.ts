@@ -9,7 +9,7 @@ import {
 import { selectIsTriggerChallengeModalVisible } from './scannerSelectors';
 
 /** The popup of an invitation or of a challenge that was scanned is up, or the questions about a package. */
-export const selectIsTakenOver = shared(() =>
+export const selectIsAnsweredElsewhere = shared(() =>
   createSelector(
     [
       selectPackageInfoMissingIsEmpty(),
