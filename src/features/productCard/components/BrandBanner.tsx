@@ -6,7 +6,7 @@ import { Illustration } from '#/ui/picture/Illustration';
 import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { ProductScan } from '../ProductScan';
-import { useStripBrand } from '../useStripBrand';
+import { useBannerBrand } from '../useBannerBrand';
 import { PictureDisc } from './PictureDisc';
 
 const HEIGHT = 104;
@@ -21,7 +21,7 @@ type Props = {
 
 /** The strip of a brand that works with the service: its picture, its logo, and the package. */
 export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
-  const brand = useStripBrand(scanData);
+  const brand = useBannerBrand(scanData);
   if (!brand) return null;
 
   const { showOnProductCard = true, background_image, image } = brand;
@@ -42,7 +42,7 @@ export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
 
 /** First on a card that may lie under the strip: keeps the rest clear of the discs. */
 export const BelowBrandBanner = ({ scanData }: { scanData: ProductScan }) =>
-  useStripBrand(scanData) && <View style={styles.clearance} />;
+  useBannerBrand(scanData) && <View style={styles.clearance} />;
 
 const styles = StyleSheet.create({
   strip: {
