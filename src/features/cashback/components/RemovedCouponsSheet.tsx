@@ -6,7 +6,7 @@ import { Button } from '#/ui/button/Button';
 import { DynamicBottomModal } from '#/ui/sheet/DynamicBottomModal';
 import { Heading, PS } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
-import { useCartCheck } from '../useCartCheck';
+import { useCartCleanup } from '../useCartCleanup';
 import { CashbackCard } from './CashbackCard';
 
 const { cashback, commons } = messages.app;
@@ -27,7 +27,7 @@ export function RemovedCouponsSheet({
   const close = () => setIsOpen(false);
 
   // The coupons and their availability arrive one after the other, so an open sheet keeps what it shows.
-  useCartCheck(
+  useCartCleanup(
     origin,
     (coupons) => {
       const unread = isOpen ? removed.filter(({ id }) => !coupons.some((coupon) => coupon.id === id)) : [];

@@ -14,7 +14,7 @@ import { ReceiptsActions } from './receiptsSlice';
  * Holds the cart against each new list of coupons, and hands on those that it took out because they can't be had. A
  * screen under another one waits until it is in front, so that nothing is taken out or told twice.
  */
-export function useCartCheck(origin: string, onRemoved: (removed: ListedVoucher[]) => void, tellsEnded = false) {
+export function useCartCleanup(origin: string, onRemoved: (removed: ListedVoucher[]) => void, tellsEnded = false) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const cart = useSelect(selectCart);
