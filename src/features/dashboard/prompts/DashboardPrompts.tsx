@@ -3,18 +3,18 @@ import { selectIsAppRateModalVisible } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { AppRate } from './AppRate';
 import { OnboardingCampaignModal } from './OnboardingCampaignModal';
-import { useLeavingForeground, usePushPromptCheck, useRateCheck, useTrackingScreen } from './promptChecks';
+import { useIsPushPromptDue, useRatePrompt, useSwitchToPushPrompt, useTrackingPrompt } from './promptChecks';
 import { PushNotificationsModal } from './PushNotificationsModal';
 import { Index } from './RegistrationPushPrompt';
 
 /** What the dashboard asks of the user, each at its time. A later one lies on top. */
 export function DashboardPrompts() {
-  const isRateCheckConcluded = useRateCheck();
-  const isPushPromptDue = usePushPromptCheck(isRateCheckConcluded);
+  const isRatePromptOver = useRatePrompt();
+  const isPushPromptDue = useIsPushPromptDue(isRatePromptOver);
   const isRateSheetVisible = useSelect(selectIsAppRateModalVisible);
   const [isCampaignReady, setIsCampaignReady] = useState(false);
-  useLeavingForeground();
-  useTrackingScreen();
+  useSwitchToPushPrompt();
+  useTrackingPrompt();
 
   return (
     <>

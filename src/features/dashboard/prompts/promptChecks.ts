@@ -35,7 +35,7 @@ const RECYCLINGS_BEFORE_RATING = 3;
 const useHasScanned = () => Number(useSelect(selectScans)) > 0;
 
 /** Opens the rating sheet when it is due. Tells whether there has been a moment at which it was not. */
-export function useRateCheck() {
+export function useRatePrompt() {
   const dispatch = useDispatch();
   const hasAccess = useSelect(selectShowRateModalAccess);
   const isFirst = useSelect(isFirstRun);
@@ -63,11 +63,11 @@ export async function getIsNotificationRequestAsked(isPromptSeen: boolean) {
 }
 
 /** Whether to offer push notifications: on Android, once, to a user who has scanned and then left the app. */
-export function usePushPromptCheck(isRateCheckConcluded: boolean) {
+export function useIsPushPromptDue(isRatePromptOver: boolean) {
   const isSeen = useSelect(selectPushNotificationsModalSeen);
   const hasLeft = useSelect(selectIsNotificationPopupVisibleRecycleReopen);
   const hasScanned = useHasScanned();
-  const isDue = isAndroid() && isRateCheckConcluded && !isSeen && hasScanned && Boolean(hasLeft);
+  const isDue = isAndroid() && isRatePromptOver && !isSeen && hasScanned && Boolean(hasLeft);
 
   const [isAsked, setIsAsked] = useState(true);
   useEffect(() => {
@@ -84,7 +84,7 @@ function isTrackingSettled() {
 }
 
 /** Once the user has scanned, leaving the app ends the rating sheet's chance and begins the push prompt's. */
-export function useLeavingForeground() {
+export function useSwitchToPushPrompt() {
   const dispatch = useDispatch();
   const hasScanned = useHasScanned();
   const hear = useEffectEvent((state: string) => {
@@ -97,7 +97,7 @@ export function useLeavingForeground() {
 }
 
 /** An iPhone's user who has scanned is asked about tracking, once, and not before they see what a link has opened. */
-export function useTrackingScreen() {
+export function useTrackingPrompt() {
   const dispatch = useDispatch();
   const hasScanned = useHasScanned();
   const isSeen = useSelect(selectOnboardingIOSTrackScreenSeen);
