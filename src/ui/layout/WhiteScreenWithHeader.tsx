@@ -5,7 +5,7 @@ import { HEADER_HEIGHT } from '../header/headerHeight';
 import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
 import { colors } from '../theme/theme';
 import { Screen } from './Screen';
-import { useFootInset } from './useFootInset';
+import { useBottomInset } from './useBottomInset';
 
 /** A white screen within the safe area, whose back button floats over the content. */
 export function WhiteScreenWithHeader({
@@ -13,7 +13,7 @@ export function WhiteScreenWithHeader({
   children,
 }: PropsWithChildren<{ disableHeader?: boolean }>) {
   const { top } = useSafeAreaInsets();
-  const bottom = useFootInset();
+  const bottom = useBottomInset();
   return (
     <Screen color={colors.BACKGROUND_WHITE} style={[styles.fill, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={styles.fill}>

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FormPage } from '#/ui/form/FormPage';
 import { ARROW_TOP } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
-import { useFootInset } from '#/ui/layout/useFootInset';
+import { useBottomInset } from '#/ui/layout/useBottomInset';
 import { colors, sizes } from '#/ui/theme/theme';
 import { AuthScreensHeader } from './AuthScreensHeader';
 
@@ -14,7 +14,7 @@ type Props = PropsWithChildren<{ title: string; description: string; hasBackButt
 export function PurplePage({ title, description, hasBackButton = false, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.screen, { paddingBottom: useFootInset() }]}>
+    <View style={[styles.screen, { paddingBottom: useBottomInset() }]}>
       <View style={[styles.strip, { paddingTop: top + (hasBackButton ? ARROW_TOP : sizes.SPACING_BASE) }]}>
         {hasBackButton && <VyHeaderBackButton color={colors.TEXT_HIGHLIGHT} />}
       </View>

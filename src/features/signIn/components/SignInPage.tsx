@@ -6,7 +6,7 @@ import { useWindowSize } from '#/platform/windowSize';
 import { FormPage } from '#/ui/form/FormPage';
 import { ARROW_TOP } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
-import { useFootInset } from '#/ui/layout/useFootInset';
+import { useBottomInset } from '#/ui/layout/useBottomInset';
 import { centred, colors, sizes } from '#/ui/theme/theme';
 import { Dusk } from './Dusk';
 import { SplashGround } from './SplashGround';
@@ -18,7 +18,7 @@ export function SignInPage({ hasLogo = true, children }: PropsWithChildren<{ has
   const { top } = useSafeAreaInsets();
   const hasRoom = useWindowSize().height >= LOWEST_WINDOW_WITH_LOGO;
   return (
-    <View style={[styles.screen, { paddingBottom: useFootInset() }]}>
+    <View style={[styles.screen, { paddingBottom: useBottomInset() }]}>
       <SplashGround />
       <Dusk />
       <FormPage style={{ marginTop: top }} contentContainerStyle={styles.column}>

@@ -11,7 +11,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { GradientBox } from '#/ui/GradientBox';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { useFootInset } from '#/ui/layout/useFootInset';
+import { useBottomInset } from '#/ui/layout/useBottomInset';
 import { FN, H2, H4, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { centred, colors, sizes } from '#/ui/theme/theme';
@@ -35,7 +35,7 @@ export function TermsAndPrivacyScreen({
 }: Props) {
   const text = useText();
   const writeDate = useInLanguage(formatDateAs);
-  const bottom = useFootInset();
+  const bottom = useBottomInset();
   const terms = useSelect(selectTermsOfUse);
   const policy = useSelect(selectPrivacyPolicy);
   const revised = withLastRevised && (type === 'terms' ? terms : policy).data_updated;

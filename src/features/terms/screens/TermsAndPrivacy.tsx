@@ -4,7 +4,7 @@ import { selectPrivacyPolicyLink, selectTermsOfUseLink } from '#/core/appInfo/ap
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import messages, { useText } from '#/i18n/messages';
-import { useFootInset } from '#/ui/layout/useFootInset';
+import { useBottomInset } from '#/ui/layout/useBottomInset';
 import { H1 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { TabBarCustom } from '#/ui/tabs/TabBarCustom';
@@ -17,7 +17,7 @@ const TAB_DELAY = 300;
 /** The terms of use and the privacy policy in short. */
 export function TermsAndPrivacy({ initialTabIndex = 0 }: { initialTabIndex?: 0 | 1 }) {
   const text = useText();
-  const bottom = useFootInset();
+  const bottom = useBottomInset();
   const links = {
     linkTermsOfUse: useSelect(selectTermsOfUseLink),
     linkPrivacyPolicy: useSelect(selectPrivacyPolicyLink),
