@@ -11,7 +11,7 @@ const ARRIVAL = 500;
  * Follows a value while a view that it would push away has only just come, or is out of sight. Else the change waits for
  * the next visit.
  */
-export function useUnnoticed<Value>(value: Value, pushed: RefObject<View | null> | undefined): Value {
+export function useUpdateWhenUnseen<Value>(value: Value, pushed: RefObject<View | null> | undefined): Value {
   const [shown, setShown] = useState(value);
   const isInFront = useIsFocused();
   const height = useWindowSize().height - getBottomTabbarHeight(); // nothing is seen behind the tabs
