@@ -11,7 +11,7 @@ import { isListLost } from '../isListLost';
 import { productsIn } from '../productGroups';
 import { ShoppingListActions } from '../shoppingListSlice';
 import type { ProductGroup } from '../ShoppingListState';
-import { useConfirmation } from '../useConfirmation';
+import { useListConfirmation } from '../useListConfirmation';
 import { Footer } from './Footer';
 
 const { clearList, addProduct } = messages.app.shoppingList;
@@ -21,7 +21,7 @@ type Props = { shoppingListId: string; groups: ProductGroup[]; isAdding: boolean
 /** Clears a list of what the user sees, and leads to a new product. While something is typed it makes room. */
 export function ListFooter({ shoppingListId, groups, isAdding, onAdd }: Props) {
   const text = useText();
-  const confirm = useConfirmation();
+  const confirm = useListConfirmation();
   const cleaning = useRequest(ShoppingListActions.cleanShoppingList);
   const isHiddenByAge = useSelect(selectIsHiddenByAge);
   const hasKeyboard = useKeyboardHeight() > 0;

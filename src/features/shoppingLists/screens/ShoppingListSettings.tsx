@@ -28,7 +28,7 @@ import { LONGEST_NAME } from '../productValues';
 import { selectCurrentShoppingList, selectIsCreator } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
 import type { GroupedShoppingList } from '../ShoppingListState';
-import { useConfirmation } from '../useConfirmation';
+import { useListConfirmation } from '../useListConfirmation';
 
 const { shoppingList: texts, houseHold, common } = messages.app;
 
@@ -36,7 +36,7 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
   const text = useText();
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const confirm = useConfirmation();
+  const confirm = useListConfirmation();
   const isCreator = useSelect(selectIsCreator);
   const isOwnEmail = useSelect(selectIsOwnEmail);
   const [typed, setTyped] = useState<string>();

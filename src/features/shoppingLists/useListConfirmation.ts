@@ -4,7 +4,7 @@ import { askUser } from '#/ui/askUser';
 const { modal, commons } = messages.app;
 
 /** Asks before what can't be undone. */
-export function useConfirmation() {
+export function useListConfirmation() {
   const text = useText();
   return (deed: 'cleanList' | 'deleteList' | 'leaveList', listName = '') => {
     const { title, desc }: Record<'title' | 'desc', TextDescriptor> = modal[deed];
