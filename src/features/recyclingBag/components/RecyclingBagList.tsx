@@ -11,7 +11,7 @@ import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { getProfileDetails } from '../bagMembers';
 import { checkShouldDateBeRendered } from '../checkShouldDateBeRendered';
-import { useBrandImpressions } from '../useBrandImpressions';
+import { useBagBrandImpressions } from '../useBagBrandImpressions';
 import { PendingRewardBagCard } from './PendingRewardBagCard';
 import { RecyclingBagDateSeparator } from './RecyclingBagDateSeparator';
 import { RecyclingBagItem } from './RecyclingBagItem';
@@ -47,7 +47,7 @@ export function RecyclingBagList({
   refreshControl,
 }: Props) {
   const fetched = useFetchedBag();
-  const reportImpressions = useBrandImpressions();
+  const reportImpressions = useBagBrandImpressions();
   const dateAt = (index: number) => (data[index] as Record<string, unknown> | undefined)?.[dateField] as DateInput;
   return (
     <FlashList

@@ -1,14 +1,14 @@
 import { renderHook } from '@testing-library/react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
-import { useBrandImpressions } from './useBrandImpressions';
+import { useBagBrandImpressions } from './useBagBrandImpressions';
 
 const pack = (brand_id: string, connectedProduct = true) =>
   ({ brand_id, gpcCategory: { connectedProduct } }) as ScanRecord;
 
 test('a connected brand is reported when its first package comes into view', () => {
   const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent').mockResolvedValue(null);
-  const { result } = renderHook(useBrandImpressions);
+  const { result } = renderHook(useBagBrandImpressions);
   const move = (isViewable: boolean, ...items: ScanRecord[]) => {
     sendEvent.mockClear();
     result.current({ changed: items.map((item) => ({ item, isViewable })) });

@@ -6,7 +6,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 type Change = { changed: { item: ScanRecord; isViewable: boolean }[] };
 
 /** Reports the connected brands that come into view, each once while the list is shown. */
-export function useBrandImpressions() {
+export function useBagBrandImpressions() {
   const [seen] = useState(() => new Set<string | undefined>());
   return ({ changed }: Change) => {
     const appeared = changed.flatMap(({ item, isViewable }) => (isViewable ? [item] : []));
