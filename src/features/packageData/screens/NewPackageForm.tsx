@@ -7,8 +7,8 @@ import { IntercomService } from '#/services/chat/IntercomService';
 import { Form } from '#/ui/form/Form';
 import { HeaderInfo } from '#/ui/header/HeaderInfo';
 import { trimAnswers, validateAnswers } from '../answerRules';
-import { FormPage } from '../components/FormPage';
 import { NoPackage } from '../components/NoPackage';
+import { PackageFormPage } from '../components/PackageFormPage';
 import { INITIAL_SIZE, QUESTIONS } from '../components/questions';
 import type { PackageAnswers } from '../missingData';
 import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
@@ -29,11 +29,11 @@ export function NewPackageForm(props: KnownPackage) {
       validate={validateAnswers}
       onSubmit={(answers) => navigate(SCANNER_NEW_PACKAGE_LAST_CHECK, { ...known, fields: trimAnswers(answers) })}
     >
-      <FormPage button={text(messages.app.commons.navigation.continue)}>
+      <PackageFormPage button={text(messages.app.commons.navigation.continue)}>
         {Object.entries(QUESTIONS).map(([id, { Fields }]) => (
           <Fields key={id} />
         ))}
-      </FormPage>
+      </PackageFormPage>
     </Form>
   );
 }

@@ -12,8 +12,8 @@ import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { FN, H3, P } from '#/ui/text/Text';
 import { colors, inRow } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { FormPage } from '../components/FormPage';
 import { NoPackage } from '../components/NoPackage';
+import { PackageFormPage } from '../components/PackageFormPage';
 import { ANSWER_LABELS } from '../components/questions';
 import { MISSING_DATA } from '../missingData';
 import { selectPackageMaterials, selectPackageTypes } from '../newPackageSelectors';
@@ -54,7 +54,7 @@ export function NewPackageLastCheck(props: KnownPackage) {
         <VyHeaderBackButton theme="dark" />
         <H3 color={colors.TEXT_WHITE}>{text(lastCheck.title)}</H3>
       </View>
-      <FormPage button={text(lastCheck.send)}>
+      <PackageFormPage button={text(lastCheck.send)}>
         {Object.entries(ANSWER_LABELS).map(([id, label]) =>
           shown[id] ? (
             <View key={id}>
@@ -63,7 +63,7 @@ export function NewPackageLastCheck(props: KnownPackage) {
             </View>
           ) : null,
         )}
-      </FormPage>
+      </PackageFormPage>
     </Form>
   );
 }

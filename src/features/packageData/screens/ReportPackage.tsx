@@ -9,9 +9,9 @@ import { Form } from '#/ui/form/Form';
 import { InputTextMultiline } from '#/ui/form/InputTextMultiline';
 import { H3 } from '#/ui/text/Text';
 import { materialRules } from '../answerRules';
-import { FormPage } from '../components/FormPage';
 import { MaterialField } from '../components/MaterialField';
 import { NoPackage } from '../components/NoPackage';
+import { PackageFormPage } from '../components/PackageFormPage';
 import { ReasonsInput } from '../components/ReasonsInput';
 
 type Report = { reasons?: string[]; materialTypeId?: string; description?: string };
@@ -46,12 +46,12 @@ export function ReportPackage({ packageId }: { packageId: string | undefined }) 
   return (
     <Form<Report> name="reportPackage" validate={validate} onSubmit={submit}>
       {({ values }) => (
-        <FormPage button={text(button.sendReport)}>
+        <PackageFormPage button={text(button.sendReport)}>
           <Field name="reasons" component={ReasonsInput} />
           {isAboutMaterial(values) && <MaterialField name="materialTypeId" label={text(addPackage.report.material)} />}
           <H3>{text(descriptionLabel)}</H3>
           <Field name="description" component={InputTextMultiline} accessibilityLabel={text(descriptionLabel)} />
-        </FormPage>
+        </PackageFormPage>
       )}
     </Form>
   );

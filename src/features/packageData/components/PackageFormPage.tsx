@@ -7,7 +7,7 @@ import { ScrollContainer } from '#/ui/layout/ScrollContainer';
 import { colors, sizes } from '#/ui/theme/theme';
 
 /** A form that fills a screen. Its button scrolls along, so that it hides no choice and no error. */
-export function FormPage({ button, children }: { button: string; children: ReactNode }) {
+export function PackageFormPage({ button, children }: { button: string; children: ReactNode }) {
   const { error, submitting, submit } = useFormStatus();
   return (
     <ScrollContainer keyboardAware style={styles.page} contentContainerStyle={styles.column}>
