@@ -7,7 +7,7 @@ export const dailyStreakOf = (streaks: StreakRecord[]) =>
   streaks.find(({ streak }) => streak?.systemId === 'STREAK_SCAN_DAILY');
 
 /** How far a streak has come; a treasure waits every `interval` times. */
-export function countOf({ tasks }: StreakRecord) {
+export function progressOf({ tasks }: StreakRecord) {
   const counting = tasks.find((task) => 'streakInRow' in task);
   return {
     count: counting?.streakInRow ?? 0,
@@ -20,7 +20,7 @@ export const isTreasureReached = (count: number, interval: number) =>
   count > 0 && interval > 0 && count % interval === 0;
 
 export function getTitle(record: StreakRecord) {
-  const { count } = countOf(record);
+  const { count } = progressOf(record);
   const { textNoActiveStreak = '', textActiveStreakSingle = '', textActiveStreakPlural = '' } = record.streak ?? {};
   return count ? `${count} ${count === 1 ? textActiveStreakSingle : textActiveStreakPlural}` : textNoActiveStreak;
 }
@@ -28,20 +28,20 @@ export function getTitle(record: StreakRecord) {
 export const getSubTitle = ({ streak }: StreakRecord) => streak?.textType;
 
 export function getIcon(record: StreakRecord, now: number) {
-  const { count, expireAt } = countOf(record);
+  const { count, expireAt } = progressOf(record);
   return record.streak?.type === 'SCAN_DAILY'
     ? getStreakDailyImage(count, record.status, expireAt, 'default', now)
     : getStreakImage(record, record.status);
 }
 
 export function isShowInfoBox(record: StreakRecord) {
-  const { count, interval } = countOf(record);
+  const { count, interval } = progressOf(record);
   return !count || isTreasureReached(count, interval);
 }
 
 export function getInfoP(record: StreakRecord) {
   if (!isShowInfoBox(record)) return '';
-  return countOf(record).count ? record.streak?.textStreakAfterXTime : record.streak?.textNoActiveStreakStartInfo;
+  return progressOf(record).count ? record.streak?.textStreakAfterXTime : record.streak?.textNoActiveStreakStartInfo;
 }
 
 export const getInfoXTime = ({ streak }: StreakRecord) => ({

@@ -2,13 +2,13 @@ import { selectIsShowStreaks } from '#/core/appInfo/accessLevels';
 import type { Occasion } from '#/core/store/useFetched';
 import { useFetchedUntil } from '#/core/store/useFetchedUntil';
 import { useSelect } from '#/core/store/useSelect';
-import { countOf } from './streakFacts';
+import { progressOf } from './streakFacts';
 import { selectActiveStreaks } from './streaksSelectors';
 import { StreaksActions } from './streaksSlice';
 
 /** How the streaks stand, until one runs out. */
 export function useFetchedStreaks(occasion?: Omit<Occasion, 'isOn'>) {
   const isOn = useSelect(selectIsShowStreaks);
-  const ends = useSelect(selectActiveStreaks).map((streak) => countOf(streak).expireAt);
+  const ends = useSelect(selectActiveStreaks).map((streak) => progressOf(streak).expireAt);
   return useFetchedUntil(ends, StreaksActions.getActiveStreaks, { ...occasion, isOn });
 }

@@ -11,7 +11,6 @@ import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { H4, H6, Heading, P, PS } from '#/ui/text/Text';
 import { colors, inRow } from '#/ui/theme/theme';
 import {
-  countOf,
   getExpireText,
   getIcon,
   getInfoP,
@@ -19,6 +18,7 @@ import {
   getSubTitle,
   getTitle,
   isShowInfoBox,
+  progressOf,
 } from '../streakFacts';
 import type { StreakRecord } from '../streaksSlice';
 import { ProgressStreak } from './ProgressStreak';
@@ -29,7 +29,7 @@ export function StreakCard({ streak }: { streak?: StreakRecord }) {
   const [isInfoOpen, setInfoOpen] = useState(false);
   if (!streak) return null;
 
-  const { count, expireAt, interval } = countOf(streak);
+  const { count, expireAt, interval } = progressOf(streak);
   const { header, body } = getInfoXTime(streak);
   const warning = writeWarning(streak.streak?.type, expireAt, count);
   return (

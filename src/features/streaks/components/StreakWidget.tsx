@@ -11,7 +11,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { useHasBeen } from '#/core/components/useHasBeen';
 import { H4 } from '#/ui/text/Text';
-import { countOf, dailyStreakOf } from '../streakFacts';
+import { dailyStreakOf, progressOf } from '../streakFacts';
 import { getStreakDailyImage } from '../streakPictures';
 import { selectActiveStreaks } from '../streaksSelectors';
 import { useFetchedStreaks } from '../useFetchedStreaks';
@@ -31,7 +31,7 @@ export function StreakWidget() {
   if (isOn && phase === 'awaited') return <WidgetSpinner minWidth={50} />;
   if (!daily) return null;
 
-  const { count, expireAt } = countOf(daily);
+  const { count, expireAt } = progressOf(daily);
   const { id: streakId, status, streak: { rewards, rewardsPerTime } = {} } = daily;
   return (
     <View>
