@@ -20,7 +20,7 @@ const { statistics } = messages.app.profile;
 
 const UNKNOWN = '-';
 
-export function RecyclingCard() {
+export function RecyclingTotalsCard() {
   const text = useText();
   const scans = useSelect(selectScans);
   const dropOffs = useSelect(selectRecycledTimesBaseOnHistory);
@@ -42,7 +42,7 @@ export function RecyclingCard() {
   );
 }
 
-export function CharityCard() {
+export function CharityTotalsCard() {
   const text = useText();
   const { cash, points, name, image } = useSelect(selectPersonalImpact).charity ?? {};
   const currency = useSelect(selectCurrency);
@@ -71,7 +71,7 @@ export function CharityCard() {
   );
 }
 
-export function RewardsCard() {
+export function RewardsTotalsCard() {
   const text = useText();
   const vouchers = useSelect(selectVouchers);
   const withdrawn = useSelect(selectConvertedRedeemedAmount);

@@ -28,7 +28,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { ProfileHeader } from '../components/ProfileHeader';
 import { ProfileTabsEmptyComponent } from '../components/ProfileTabsEmptyComponent';
 import { TopStatsCard } from '../components/TopStatsCard';
-import { CharityCard, RecyclingCard, RewardsCard } from '../components/totalsCards';
+import { CharityTotalsCard, RecyclingTotalsCard, RewardsTotalsCard } from '../components/totalsCards';
 import { TrophyCase } from '../components/TrophyCase';
 
 const SPINNER_TIME = 1000;
@@ -87,10 +87,10 @@ function Figures() {
     <>
       <TrophyCase />
       <OnceBalanceIsKnown isSmall>
-        <RecyclingCard />
+        <RecyclingTotalsCard />
         <TopStatsCard />
-        {!isGlobalMarket && <CharityCard />}
-        {!isGlobalMarket && <RewardsCard />}
+        {!isGlobalMarket && <CharityTotalsCard />}
+        {!isGlobalMarket && <RewardsTotalsCard />}
         <PartnerInfo
           title={text(desc)}
           logo={<Earth size={96} />}
