@@ -12,26 +12,26 @@ import { entryStyle } from './entryStyle';
 
 const SEARCH_DELAY = 500;
 
-export type SelectOption = { label?: string; value?: unknown; icon?: ReactElement; [field: string]: unknown };
+export type SheetOption = { label?: string; value?: unknown; icon?: ReactElement; [field: string]: unknown };
 
 type RowActions = { onPress: () => void; showModal: () => void; closeModal: () => void };
 
 export type SelectSheetProps = {
   isOpen: boolean;
   title?: string;
-  options: readonly SelectOption[];
+  options: readonly SheetOption[];
   valueField: string;
   labelField: string;
-  chosen?: SelectOption;
-  onChoose: (option: SelectOption) => void;
+  chosen?: SheetOption;
+  onChoose: (option: SheetOption) => void;
   open: () => void;
   close: () => void;
   /** Replaces an option's text. */
-  renderListItemContent?: (option: SelectOption, index: number, actions: RowActions) => ReactNode;
+  renderListItemContent?: (option: SheetOption, index: number, actions: RowActions) => ReactNode;
   itemsNotClickable?: boolean;
   withSearchBar?: boolean;
   /** Answers the options to list for a search text. */
-  searchBarFunction?: (text: string | undefined, options: readonly SelectOption[]) => readonly SelectOption[];
+  searchBarFunction?: (text: string | undefined, options: readonly SheetOption[]) => readonly SheetOption[];
   noResultsFilteredLabel?: string;
   modalContainerStyle?: StyleProp<ViewStyle>;
 };
@@ -97,7 +97,7 @@ export function SelectSheet({
     </View>
   );
 
-  function renderItem({ item: option, index }: ListRenderItemInfo<SelectOption>) {
+  function renderItem({ item: option, index }: ListRenderItemInfo<SheetOption>) {
     const onPress = () => onChoose(option);
     const content = renderListItemContent ? (
       renderListItemContent(option, index, { onPress, showModal: open, closeModal: close })
@@ -124,7 +124,7 @@ export function SelectSheet({
       list={{
         data: listed,
         renderItem,
-        keyExtractor: (option: SelectOption) => String(option[valueField]),
+        keyExtractor: (option: SheetOption) => String(option[valueField]),
         ListHeaderComponent: head,
         stickyHeaderIndices: [0],
         ListEmptyComponent: <PS style={styles.noResults}>{noResultsFilteredLabel}</PS>,

@@ -4,7 +4,7 @@ import { isRecord } from '#/core/data/isRecord';
 import { withInputWrapper, withInputWrapperCompact } from '../withInputWrapper';
 import { Modal } from './Modal';
 import { Opener } from './Opener';
-import type { InputSelectProps, ModalProps, OpenerProps, SelectOption } from './selectTypes';
+import type { InputSelectProps, OpenerProps, SelectModalProps, SelectOption } from './selectTypes';
 
 /** A text names one of the options; a record with a value is the chosen option itself. */
 function findChosen(value: unknown, options?: readonly SelectOption[]): SelectOption | undefined {
@@ -14,7 +14,7 @@ function findChosen(value: unknown, options?: readonly SelectOption[]): SelectOp
 }
 
 const drawOpener = (props: OpenerProps) => <Opener {...props} />;
-const drawModal = (props: ModalProps) => <Modal {...props} />;
+const drawModal = (props: SelectModalProps) => <Modal {...props} />;
 
 /** One choice out of a list that opens in a sheet. */
 export function InputSelect(props: InputSelectProps) {

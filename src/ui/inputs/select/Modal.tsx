@@ -1,7 +1,7 @@
 import { BottomOptionsModal } from '../../sheet/BottomOptionsModal';
-import type { ModalProps } from './selectTypes';
+import type { SelectModalProps } from './selectTypes';
 
 /** The list of options in the kit's sheet. */
-export const Modal = ({ options, rawProps: _rawProps, ...props }: ModalProps) => (
+export const Modal = ({ options, rawProps: _rawProps, ...props }: SelectModalProps) => (
   <BottomOptionsModal {...props}>{options}</BottomOptionsModal>
 );

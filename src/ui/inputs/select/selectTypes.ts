@@ -34,7 +34,7 @@ export type InputSelectProps = Shared & {
   modalDescription?: string;
   modalRenderOption?: RowProps['renderOption'];
   renderOpener?: (props: OpenerProps) => ReactNode;
-  renderModal?: (props: ModalProps) => ReactNode;
+  renderModal?: (props: SelectModalProps) => ReactNode;
 };
 
 export type OpenerProps = Omit<Shared, 'RHSChildren' | 'modalHeight'> & {
@@ -48,7 +48,7 @@ export type OpenerProps = Omit<Shared, 'RHSChildren' | 'modalHeight'> & {
   rawProps: InputSelectProps;
 };
 
-export type ModalProps = Pick<Shared, 'options' | 'RHSChildren' | 'modalHeight'> &
+export type SelectModalProps = Pick<Shared, 'options' | 'RHSChildren' | 'modalHeight'> &
   SelectEvents & {
     isVisible: boolean;
     title: string;
