@@ -30,7 +30,7 @@ import { StationMaterials } from './StationMaterials';
 import { StationStatistics } from './StationStatistics';
 import { UpdatePhoto } from './UpdatePhoto';
 import { useDeletion } from './useDeletion';
-import { useStationEdit } from './useStationEdit';
+import { useEditStation } from './useEditStation';
 
 const { details, stationDetails } = messages.app.stations;
 const { PRIMARY, SECONDARY, DESTRUCTIVE } = BUTTON_VARIANTS;
@@ -87,7 +87,7 @@ function StationSheet({
   const kind = describeKind(station, useSelect(selectStationsInfo));
   const [leaving, leave] = useState<Leaving>();
   const { isDeleting, askToDelete } = useDeletion(station.id, () => leave({}));
-  const editStation = useStationEdit(station);
+  const editStation = useEditStation(station);
 
   const { id, name, status, scanDistance } = station;
   const distance = user && geodesicDistance(user, station);

@@ -8,7 +8,7 @@ import { getUserLocation } from '#/services/geolocation/getUserLocation';
 import { StationActions } from '../../stationSlice';
 
 /** Opens the form of a station around the user, or around the station where the phone can't tell where they are. */
-export function useStationEdit({ id, name, address, image, source, type_id, kind_of_recycling, ...station }: Station) {
+export function useEditStation({ id, name, address, image, source, type_id, kind_of_recycling, ...station }: Station) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   return async () => {
