@@ -5,7 +5,7 @@ import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 import type { Test } from '#/ui/form/rules';
 import { accountRules, ifFilled, matches, required, withoutGaps } from './rules';
-import { hasCentury, isAccountOf, isClearingOf, paddedLength } from './swedishNumbers';
+import { hasCenturyToDrop, isAccountOf, isClearingOf, paddedLength } from './swedishNumbers';
 
 export type ManualValues = Partial<
   Record<
@@ -80,7 +80,7 @@ type Numbers = { country_code?: string; bankIdentifier?: string; accountClearing
 export function postProcessingData<Account extends Numbers>(record: Account): Omit<Account, 'bankIdentifier'> {
   const { country_code, bankIdentifier: bank, accountClearing: clearing } = record;
   if (isSweden(country_code)) record.accountNumber = record.accountNumber.padStart(paddedLength(bank, clearing), '0');
-  if (hasCentury(bank, clearing, record.accountNumber)) record.accountNumber = record.accountNumber.slice(2);
+  if (hasCenturyToDrop(bank, clearing, record.accountNumber)) record.accountNumber = record.accountNumber.slice(2);
   delete record.bankIdentifier;
   return record;
 }

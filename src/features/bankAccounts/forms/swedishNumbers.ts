@@ -89,5 +89,5 @@ export function paddedLength(bank: string | undefined, clearing: string): number
 }
 
 /** Such an account is numbered as its holder is, and goes without the century. Ten digits have none to lose. */
-export const hasCentury = (bank: string | undefined, clearing: string, account: string) =>
+export const hasCenturyToDrop = (bank: string | undefined, clearing: string, account: string) =>
   numbersOf(bank) === NORDEA && clearing.startsWith('3300') && /^(19|20)\d{10}$/.test(account);
