@@ -53,7 +53,7 @@ export function* findArrivals(isMeant: (one: Unsettled) => boolean): Workflow<Ar
  * Who hands the same coupons in again, before they have heard that their receipt has arrived, has photographed it anew. As
  * long as nobody can tell whether it has, this throws: another photo would be another receipt.
  */
-export function* hasArrivedBefore(couponsIds: string[]) {
+export function* settleIfArrived(couponsIds: string[]) {
   const isMeant = (one: Unsettled) => hasEffect(one, receiptEffect(couponsIds));
   const key = unsettled('createReceipt').find(isMeant)?.key;
   if (!key) return false;

@@ -23,7 +23,7 @@ import { removePhoto } from '#/platform/removeDocument';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
-import { findArrivals, hasArrivedBefore, receiptEffect } from './lostReceipts';
+import { findArrivals, receiptEffect, settleIfArrived } from './lostReceipts';
 import { ReceiptsActions, type ReceiptPhotoFile } from './receiptsSlice';
 
 /** From this attempt on a refusal is final. */
@@ -109,7 +109,7 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
   const attempt: Attempt = {
     endpoint: createReceipt,
     params: { effect: receiptEffect(couponsIds) },
-    isTaken: () => hasArrivedBefore(couponsIds),
+    isTaken: () => settleIfArrived(couponsIds),
     photo,
     form: {
       address: createReceiptMLApi(),

@@ -11,7 +11,7 @@ import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { serviceTime } from '#/core/time/serviceClock';
 import { latest } from '#/core/workflow/watch';
 
-function* isPublishedSince(lastUpdated: string) {
+function* checkNewsSince(lastUpdated: string) {
   const { result: items } = yield* request(getNotifications, { lastUpdated, limit: 1 });
   yield* put(AppSettingsActions.setLastNewNewsCheckDate(new Date(serviceTime()).toISOString()));
   return items.length > 0;
@@ -23,7 +23,7 @@ export function* checkNewNews() {
   yield* put(AppActions.setInProgressCheckNews(true));
   try {
     const lastCheck = yield* select(selectLastNewNewsCheckDate());
-    if (lastCheck && !(yield* call(isPublishedSince, lastCheck))) return;
+    if (lastCheck && !(yield* call(checkNewsSince, lastCheck))) return;
     yield* put(AppSettingsActions.setNewNewsExists(true));
     // The news center does not load a list again that it has already.
     if ((yield* select(selectISData('news'))).length) yield* put(ISActions.refreshIs('news'));

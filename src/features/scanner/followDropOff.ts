@@ -19,7 +19,7 @@ function* untilGone(scanIds: string[], key: string) {
   }
 }
 
-function* hasArrived(scanIds: string[], key: string) {
+function* awaitArrival(scanIds: string[], key: string) {
   // The bag may have been out of reach, too.
   const looking = yield* fork(lookOnceAnswered, lookIntoBag);
   const { isLate } = yield* race({
@@ -42,7 +42,7 @@ export function* followDropOff({ data }: ReturnType<typeof ScannerActions2.follo
   const { key, report, result } = data;
   const scanIds = result.supportedMaterialScans.map(({ id }) => id);
   const { isDone } = yield* race({
-    isDone: call(hasArrived, scanIds, key),
+    isDone: call(awaitArrival, scanIds, key),
     change: take([ScannerActions2.confirmScanSuccess, ScannerActions2.deleteScan]),
   });
   if (!isDone) return;

@@ -44,7 +44,7 @@ function toResult(packages: ScannedPackage[], metrics: ScanMetrics): ScanResult 
   return [{ ...packages[0]!, value: total as unknown as ScannedPackage['value'], sameMultiItems: packages.length }];
 }
 
-function* isRepeated() {
+function* checkForRepeat() {
   const last = (yield* select(selectScanRequestStartTime())) ?? 0;
   const now = Date.now();
   yield* put(ScannerActions2.setScanRequestStart(now));
@@ -117,7 +117,7 @@ function* scan(data: ScanRequest): Workflow<Outcome> {
 
   yield* call(openUpdateStream);
   // Before the description, which may have kept the last scan for long and this one not at all.
-  if (!data.isImageRecycling && (yield* call(isRepeated))) return {};
+  if (!data.isImageRecycling && (yield* call(checkForRepeat))) return {};
   const { body, metrics } = yield* call(describeScan, data);
   const lap = startLaps();
   const records = yield* call(sendScan, body);

@@ -18,7 +18,7 @@ export const lastPressAt = () => last.at;
  * A second press at the same place isn't meant for what the first one has brought there, be it at once or after an
  * answer. A control that says something else by now is another one: who adds doesn't want to remove.
  */
-function isMeant(event: Partial<GestureResponderEvent> | undefined, on: Control, label?: string, isFinal = false) {
+function acceptPress(event: Partial<GestureResponderEvent> | undefined, on: Control, label?: string, isFinal = false) {
   const tap = tapOf(event?.nativeEvent);
   const isAnother = last.on !== on || last.label !== label;
   const coming = { ...last, at: on.since };
@@ -39,7 +39,7 @@ export function usePress<Event extends Partial<GestureResponderEvent>>(
   useEffect(() => void (control.current.since = Date.now()), []);
   return (event: Event) => {
     const { current } = control;
-    if (current.isRunning || !isMeant(event, current, label, isFinal)) return undefined;
+    if (current.isRunning || !acceptPress(event, current, label, isFinal)) return undefined;
     const done = onPress?.(event);
     if (done instanceof Promise) {
       current.isRunning = true;
