@@ -56,14 +56,14 @@ export function ReceiptForm({ initialData, formMode, onSumbit, usedCouponTap }: 
   }
 
   const draft = { coupons, photo, comment: '', deletedCoupons, photoDiff, rejectionsData };
-  const isUnsent = formMode === EDIT && photo !== null && offersSubmit(formMode, draft);
+  const hasUnsentChanges = formMode === EDIT && photo !== null && offersSubmit(formMode, draft);
   const page = useRef<ScrollView>(null);
-  const wasUnsent = useRef(false);
+  const hadUnsentChanges = useRef(false);
 
   /** A change to a stored receipt looks done, but for the button that it brings at the end. */
   function showButton() {
-    if (isUnsent && !wasUnsent.current) page.current?.scrollToEnd();
-    wasUnsent.current = isUnsent;
+    if (hasUnsentChanges && !hadUnsentChanges.current) page.current?.scrollToEnd();
+    hadUnsentChanges.current = hasUnsentChanges;
   }
 
   return (
