@@ -14,7 +14,7 @@ import { KEPT } from './start/refetch';
 /** They begin or end a session, with which everything is fetched anew. */
 const SESSION = /^(signup|recover|validatePassword|deleteAccount)|Anon/;
 const CHANGES = [
-  ...sentEndpoints.filter(({ method, asks = method === 'get' }) => !asks).map(({ name }) => name),
+  ...sentEndpoints.filter(({ method, needsKey = method !== 'get' }) => needsKey).map(({ name }) => name),
   'claimLotteryPrize',
 ].filter((name) => !SESSION.test(name));
 

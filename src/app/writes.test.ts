@@ -13,7 +13,7 @@ import { startWholeApp, type Press, type WholeApp } from '#test/wholeApp';
 
 const calls: [name: string, rules: GrpcEndpointRules][] = Object.entries(GRPC_ENDPOINTS);
 const CHANGES = [
-  ...sentEndpoints.filter(({ method, asks = method === 'get' }) => !asks).map(({ name }) => name),
+  ...sentEndpoints.filter(({ method, needsKey = method !== 'get' }) => needsKey).map(({ name }) => name),
   ...calls.filter(([, { once }]) => once).map(([name]) => name),
 ];
 

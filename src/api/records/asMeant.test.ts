@@ -165,7 +165,7 @@ function fieldsOf(value: unknown, name = ''): string[] {
 /** The sandbox has nothing there. */
 const EMPTY = ['/tokens/renew', '/users/essentials', '/faqs', '/helpSliders', '/statistics/personal'];
 const PATHS = Object.values(API_ENDPOINTS)
-  .filter(({ method, path, asks }) => method === 'get' && asks !== false && !path.includes(':'))
+  .filter(({ method, path, needsKey }) => method === 'get' && !needsKey && !path.includes(':'))
   .map(({ path }) => path)
   .concat(`/statistics/global?dateYYYYMM=${dayjs().format('YYYYMM')}`);
 

@@ -14,7 +14,7 @@ import type { RequestFailure } from './RequestFailure';
 import { settleAll } from '../lostAnswers/outcome/sentBefore';
 import { takeCutOff } from '../lostAnswers/outcome/tell';
 import type * as nextRun from '../lostAnswers/outcome/tell';
-import { PATIENCE } from './endpointTable';
+import { DEFAULT_TIMEOUT } from './endpointTable';
 import { updateReceiptImageMLApi } from './imageServices';
 import { sendForm } from './sendForm';
 import { forgetUnsettled, setKeyOwner } from '../lostAnswers/stored';
@@ -122,10 +122,10 @@ test('a server that is slow to answer, or never ends, meets its time limit', asy
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   const { REQUEST_DEADLINE_TIMEOUT } = AppConfig;
   const getGuidesData = roughApi.endpoint('getGuidesData', itemOrNothing());
-  answer = () => jest.advanceTimersByTime(PATIENCE);
-  await expect(getGuidesData()).rejects.toMatchObject({ timeout: PATIENCE });
+  answer = () => jest.advanceTimersByTime(DEFAULT_TIMEOUT);
+  await expect(getGuidesData()).rejects.toMatchObject({ timeout: DEFAULT_TIMEOUT });
   const name = roughApi.endpoint('createNewPackageV2', itemOrNothing())();
-  await expect(sendForm(name, { fields: { title: 'Oats' } })).rejects.toMatchObject({ timeout: PATIENCE });
+  await expect(sendForm(name, { fields: { title: 'Oats' } })).rejects.toMatchObject({ timeout: DEFAULT_TIMEOUT });
 
   answer = (response) => void response.write('{');
   // The answer has begun as soon as it is reported.

@@ -5,7 +5,7 @@ import { deviceInfo } from '#/services/deviceInfo';
 import { accessToken, TokenHolder } from '../token/accessToken';
 import { invalidEndpoint, invalidPathValue, noUrl, notLoggedIn } from './ApiError';
 import { ApiRequest, type Headers } from './ApiRequest';
-import { API_ENDPOINTS, PATIENCE, type EndpointInfo } from './endpointTable';
+import { API_ENDPOINTS, DEFAULT_TIMEOUT, type EndpointInfo } from './endpointTable';
 
 /**
  * What fills the path, and what is sent. Two fields stay here: the `etag` of what the app has, and the `effect` that
@@ -131,7 +131,7 @@ export class Api {
   }
 
   createEndpoint<Body>(name: string, info: EndpointInfo, normalize: ResponseNormalizer<Body>): EndpointHandler<Body> {
-    const { method, path, token, once, adds, asks = method === 'get', patience = PATIENCE } = info;
+    const { method, path, token, once, adds, needsKey = method !== 'get', timeout = DEFAULT_TIMEOUT } = info;
     const names = Api.getPathParams(path);
     const unsent = [...names, 'effect', 'typed'];
     const hasBody = method === 'post' || method === 'patch' || method === 'put';
@@ -159,11 +159,11 @@ export class Api {
         address: hasBody ? url : withQuery(url, toQuery(rest)),
         body: hasBody ? JSON.stringify(rest) : undefined,
         attempts: method === 'get' ? 3 : 1,
-        responseTimeout: patience,
+        responseTimeout: timeout,
         deadline: AppConfig.REQUEST_DEADLINE_TIMEOUT,
         token: lent,
         isRenewal: name === 'renewToken',
-        change: asks ? undefined : { ...changeOf(data, once), adds },
+        change: needsKey ? { ...changeOf(data, once), adds } : undefined,
         onResponse: (status, answerHeader) => {
           if (answerHeader.authorization) lent.replace(answerHeader.authorization);
           this.report(name, info, status, Date.now() - startTime);

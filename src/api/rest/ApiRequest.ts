@@ -31,7 +31,7 @@ export type RequestOptions<Body> = {
   token: LentToken;
   /** It renews the token: all others wait for it, and it waits for nobody. */
   isRenewal: boolean;
-  /** Absent when it only asks. */
+  /** Absent when it needs no key. */
   change?: Omit<Change, 'endpoint'>;
   /** Sees every response, also those of attempts that are then repeated. */
   onResponse: (status: number, header: Headers) => void;

@@ -11,20 +11,20 @@ export type EndpointInfo = {
    * The user is told when it may have been done. With a list, these fields of the data tell such a request from others.
    */
   once?: true | string[];
-  /** It changes nothing, or nothing more when it comes twice, so it needs no key. As a rule that is what GET does. */
-  asks?: boolean;
+  /** As a rule all but GET. What changes nothing, or nothing more when it comes twice, goes without a key. */
+  needsKey?: boolean;
   /** It adds one more each time: others of its kind don't undo it. */
   adds?: true;
   /** The endpoints whose answers it makes out of date. */
   changes?: readonly Kept[];
-  /** How long the service may take to begin its answer, in milliseconds, if not `PATIENCE`. Photos travel by `sendForm`. */
-  patience?: number;
+  /** How long the service may take to begin its answer, in milliseconds. Photos travel by `sendForm`. */
+  timeout?: number;
   /** Silence is a yes: what follows is judged by itself, and at a till nobody waits for this. */
-  optional?: true;
+  succeedsOnTimeout?: true;
 };
 
 /** Who waits longer believes that the app hangs. */
-export const PATIENCE = 30_000;
+export const DEFAULT_TIMEOUT = 30_000;
 /** Others wait behind the user, or the bins stand open. */
 const SHORT = 20_000;
 /** The user can go on without the answer. */
@@ -44,22 +44,22 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   renewToken: { method: 'get', path: '/tokens/renew', token: true },
   // Accounts and sign-in
   signup: { method: 'post', path: '/users/signup', token: false },
-  login: { method: 'post', path: '/users/login', token: false, asks: true },
-  logout: { method: 'post', path: '/users/logout', asks: true },
+  login: { method: 'post', path: '/users/login', token: false, needsKey: false },
+  logout: { method: 'post', path: '/users/logout', needsKey: false },
   signupSocial: { method: 'post', path: '/users/signup/social', token: false },
   forgotPassword: { method: 'post', path: '/users/forgotpassword', token: false },
   recoverPassword: { method: 'post', path: '/users/recoverPassword', token: false },
   validatePasswordCode: { method: 'post', path: '/users/validatePasswordCode', token: false },
   changePassword: { method: 'patch', path: '/users/password' },
   checkIfUserExistsApi: { method: 'get', path: '/users/email/exists?email=:email', token: false },
-  validateReferralCode: { method: 'post', path: '/users/validateReferralCode', token: false, asks: true },
+  validateReferralCode: { method: 'post', path: '/users/validateReferralCode', token: false, needsKey: false },
   deleteAccount: { method: 'post', path: '/users/deleteAccount', once: true },
 
   // Phone and e-mail verification
   updateUserPhone: { method: 'post', path: '/users/phone', changes: ['getProfile'] },
   verifyUserPhone: { method: 'post', path: '/users/phone/verify', changes: ['getProfile'] },
-  requestUserCode: { method: 'get', path: '/users/phone/verify', asks: false },
-  requestEmailCode: { method: 'get', path: '/users/email/verify', asks: false, changes: ['getProfile'] },
+  requestUserCode: { method: 'get', path: '/users/phone/verify', needsKey: true },
+  requestEmailCode: { method: 'get', path: '/users/email/verify', needsKey: true, changes: ['getProfile'] },
   verifyEmail: { method: 'post', path: '/users/email/verify', changes: ['getProfile'] },
   requestAnonCode: { method: 'post', path: '/phones/verify', token: false },
   validateAnonPhone: { method: 'post', path: '/phones/verify/check', token: false },
@@ -99,7 +99,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
     method: 'post',
     path: '/scans/recycle',
     once: ['scanIds'],
-    patience: SHORT,
+    timeout: SHORT,
     changes: ['getBalance', 'getHistory', 'getLotteries', 'getUserRecycleHistory', 'getUserStreaks'],
   },
   scanHistory: { method: 'get', path: '/scans?page=:page&limit=:limit' },
@@ -110,10 +110,10 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   createStationV2: { method: 'post', path: '/station/v2/create', once: true, changes: ['getMyStations', 'getBalance'] },
   deleteStation: { method: 'delete', path: '/station/:id', changes: ['getMyStations', 'getBalance'] },
   checkStationStatus: { method: 'get', path: '/station/status/:type' },
-  getStationsStatus: { method: 'post', path: '/station/status', asks: true },
+  getStationsStatus: { method: 'post', path: '/station/status', needsKey: false },
   updateStation: { method: 'patch', path: '/station/:stationId', changes: ['getMyStations'] },
   updateStationPicture: { method: 'patch', path: '/station/picture/:stationId', changes: ['getMyStations'] },
-  getCloseStations: { method: 'post', path: '/station/radius', asks: true },
+  getCloseStations: { method: 'post', path: '/station/radius', needsKey: false },
   getMyStations: { method: 'get', path: '/station/my/all' },
   checkIntoStation: { method: 'get', path: '/station/validate/validateDistance/:lat/:lng' },
   getStationTypes: { method: 'get', path: '/stationtypes' },
@@ -123,8 +123,8 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getStationsInfoApi: { method: 'get', path: '/registerStationInfo', token: false },
 
   // Banks and payout accounts
-  billectaInitAccount: { method: 'post', path: '/bank/billecta/init-account-request', patience: LONG },
-  billectaGetAccounts: { method: 'get', path: '/bank/billecta/get-accounts/:publicId', patience: LONG },
+  billectaInitAccount: { method: 'post', path: '/bank/billecta/init-account-request', timeout: LONG },
+  billectaGetAccounts: { method: 'get', path: '/bank/billecta/get-accounts/:publicId', timeout: LONG },
   getBanks: { method: 'get', path: '/bank', token: false },
   getBankAccounts: { method: 'get', path: '/bank/accounts' },
   getBankAccount: { method: 'get', path: '/bank/accounts/:id' },
@@ -133,17 +133,17 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
     method: 'post',
     path: '/trustly/registerAccount',
     changes: ['getBankAccounts'],
-    patience: LONG,
+    timeout: LONG,
   },
   updateBankAccount: { method: 'patch', path: '/bank/accounts/:id', changes: ['getBankAccounts'] },
   deleteBankAccount: { method: 'delete', path: '/bank/accounts/:id', changes: ['getBankAccounts'] },
-  getTrustlySelectAccountUrl: { method: 'post', path: '/trustly/selectAccount', asks: true, patience: LONG },
+  getTrustlySelectAccountUrl: { method: 'post', path: '/trustly/selectAccount', needsKey: false, timeout: LONG },
 
   // Balance and transactions
   getBalance: { method: 'get', path: '/transactions/balance' },
-  buildTransaction: { method: 'post', path: '/transactions/build', asks: true },
+  buildTransaction: { method: 'post', path: '/transactions/build', needsKey: false },
   executeTransaction: { method: 'post', path: '/transactions/execute', once: true, changes: MONEY },
-  getTransactionQuery: { method: 'post', path: '/transactions/get', asks: true },
+  getTransactionQuery: { method: 'post', path: '/transactions/get', needsKey: false },
   simpleTransaction: { method: 'post', path: '/transactions/simple', once: true, changes: MONEY },
 
   // Charities
@@ -154,13 +154,13 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getVouchers: { method: 'get', path: '/vouchers', token: false },
   getMoneyVouchers: { method: 'get', path: '/vouchers/money', token: false },
   getVoucherShareURL: { method: 'post', path: '/vouchers/url/', once: ['voucher_type_id'], changes: COUPONS },
-  rollbackShareUrl: { method: 'get', path: '/vouchers/url/rollback/:voucherId', asks: false, changes: COUPONS },
+  rollbackShareUrl: { method: 'get', path: '/vouchers/url/rollback/:voucherId', needsKey: true, changes: COUPONS },
   validateVoucher: {
     method: 'post',
     path: '/vouchers/validate/:voucherId',
-    asks: true,
-    patience: SHORTEST,
-    optional: true,
+    needsKey: false,
+    timeout: SHORTEST,
+    succeedsOnTimeout: true,
   },
   getRedeems: { method: 'get', path: '/vouchers/redeem' },
   redeemVoucher: {
@@ -168,14 +168,14 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
     path: '/vouchers/redeem',
     once: ['voucher_type_id'],
     changes: [...COUPONS, 'getNextPossibleMoneyRedeems'],
-    patience: SHORT,
+    timeout: SHORT,
   },
   markAsDoneRedeem: { method: 'patch', path: '/vouchers/redeem/setUsed/:voucherId', changes: ['getRedeems'] },
   updateRedeem: { method: 'patch', path: '/vouchers/redeem/:id', changes: ['getRedeems'] },
-  getNextPossibleRedeems: { method: 'post', path: '/vouchers/redeem/date/:brandId', asks: true },
-  getNextPossibleMoneyRedeems: { method: 'post', path: '/vouchers/redeem/datebytype/money', asks: true },
-  getNextPossibleRedeemsReceipts: { method: 'post', path: '/vouchers/redeem/date/:brandId', asks: true },
-  getNextPossibleRedeemsByType: { method: 'post', path: '/vouchers/redeem/datebytype/:type', asks: true },
+  getNextPossibleRedeems: { method: 'post', path: '/vouchers/redeem/date/:brandId', needsKey: false },
+  getNextPossibleMoneyRedeems: { method: 'post', path: '/vouchers/redeem/datebytype/money', needsKey: false },
+  getNextPossibleRedeemsReceipts: { method: 'post', path: '/vouchers/redeem/date/:brandId', needsKey: false },
+  getNextPossibleRedeemsByType: { method: 'post', path: '/vouchers/redeem/datebytype/:type', needsKey: false },
 
   // Receipts
   getVouchersReceipts: { method: 'get', path: '/vouchers/receipts', token: false },
@@ -224,7 +224,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
 
   // Trophies and challenges
   unlockTrophy: { method: 'post', path: '/trophies/challenge/:brandId/unlock', changes: ['getChallenges'] },
-  getTrophyStatus: { method: 'post', path: '/trophies/challenge/:achievementId/status', asks: true },
+  getTrophyStatus: { method: 'post', path: '/trophies/challenge/:achievementId/status', needsKey: false },
   validateTrophy: { method: 'post', path: '/trophies/challenge/:achievementId/validate', changes: ['getChallenges'] },
   redeemTrophyPrize: {
     method: 'post',
@@ -290,7 +290,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   acceptInvite: { method: 'patch', path: '/shoppingList/:shoppingListId/members/accept', changes: LISTS },
   getInviteDetails: { method: 'get', path: '/shoppingList/members/getByInviteCode/:invite_code' },
   getInviteDetailsByLink: { method: 'get', path: '/shoppingList/members/getByInviteLink/?inviteLink=:inviteLink' },
-  scanShoppingListProduct: { method: 'post', path: '/shoppingList/scan', asks: true },
+  scanShoppingListProduct: { method: 'post', path: '/shoppingList/scan', needsKey: false },
   scanShoppingListAddItem: {
     method: 'post',
     path: '/shoppingList/:shoppingListId/product/scanner',
@@ -319,7 +319,7 @@ export const API_ENDPOINTS: Record<string, EndpointInfo> = {
   getSelectedbagDetailsApi: { method: 'get', path: '/group/:groupId' },
 
   // Promotions
-  validateGiftPromoCode: { method: 'post', path: '/promotion/validate', asks: true },
+  validateGiftPromoCode: { method: 'post', path: '/promotion/validate', needsKey: false },
   redeemGiftPromoCodeApi: {
     method: 'post',
     path: '/promotion/redeem',

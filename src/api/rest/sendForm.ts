@@ -1,7 +1,7 @@
 import { imageTools } from '#/platform/imageTools';
 import { appendFile, type FormFile } from '#/platform/formFile';
 import type { ApiRequest, ApiResponse, Headers } from './ApiRequest';
-import { PATIENCE } from './endpointTable';
+import { DEFAULT_TIMEOUT } from './endpointTable';
 import { connectionLost, timedOut } from './RequestFailure';
 
 const UPLOAD_TIMEOUT = 300000;
@@ -54,7 +54,7 @@ async function exchange(address: string, request: RequestInit, timeout: number) 
 /** Sends a form with the method, address and headers of a request that is built for it. */
 export async function sendForm<Body>(
   request: ApiRequest<Body>,
-  { file: source, fields = {}, timeout = source ? UPLOAD_TIMEOUT : PATIENCE, ...own }: UploadForm,
+  { file: source, fields = {}, timeout = source ? UPLOAD_TIMEOUT : DEFAULT_TIMEOUT, ...own }: UploadForm,
 ): Promise<ApiResponse<Body>> {
   const file = source && (await readFile(source));
   const given = Object.entries(fields).filter((field): field is [string, string] => field[1] !== undefined);

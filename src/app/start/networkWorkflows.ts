@@ -1,7 +1,7 @@
 import { buffers, eventChannel } from 'redux-saga';
 import { call, delay, fork, put, race, select, take } from 'typed-redux-saga';
 import { grpcGamificationStreamClient } from '#/api/grpc/clients';
-import { PATIENCE as PATIENCE_OF_REQUESTS } from '#/api/rest/endpointTable';
+import { DEFAULT_TIMEOUT } from '#/api/rest/endpointTable';
 import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
 import { waitForToken } from '#/api/token/waitForToken';
 import {
@@ -43,7 +43,7 @@ export function* handleNetworkState(report: NetworkState) {
 }
 
 export function* watchNetworkState() {
-  network.start(AppConfig.API_URL, PATIENCE_OF_REQUESTS);
+  network.start(AppConfig.API_URL, DEFAULT_TIMEOUT);
   yield* call(whenInFront);
   const latestReport = buffers.sliding<NetworkState>(1);
   const reports = yield* call(() => eventChannel<NetworkState>((tell) => network.subscribe(tell), latestReport));

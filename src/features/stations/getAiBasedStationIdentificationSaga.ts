@@ -22,7 +22,7 @@ const REJECTED: BinVerdict = { material_types: [], station_status: 'REJECTED' };
 type Prediction = { station_status?: string; material_types?: ServedList<string> };
 
 /** The form brings its address, which depends on the build. */
-const predict = api.createEndpoint('predict', { method: 'post', path: '', asks: true }, item<Prediction>());
+const predict = api.createEndpoint('predict', { method: 'post', path: '', needsKey: false }, item<Prediction>());
 
 function* classify(uri: string) {
   const form = { address: getMLBasedStationPrediction(), file: photoFile(uri), timeout: LONGEST_WAIT };

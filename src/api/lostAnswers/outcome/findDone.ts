@@ -95,7 +95,7 @@ export async function findDone<Body>(
   before: RootState,
 ): Promise<ApiResponse<Body> | undefined> {
   const { status = 500, timeout } = failure;
-  if (timeout && endpointInfo.optional) return answer({ success: true, result: {} }) as ApiResponse<Body>;
+  if (timeout && endpointInfo.succeedsOnTimeout) return answer({ success: true, result: {} }) as ApiResponse<Body>;
   const look = LOOKS[endpointInfo.name];
   const isWorthLook = look && (status >= 500 || isVerdict(status));
   const found = isWorthLook
