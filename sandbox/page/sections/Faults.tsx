@@ -9,13 +9,13 @@ type Mode = keyof typeof MODES;
 const NAMES = Object.keys(MODES) as Mode[];
 
 /** An app that doesn't answer must not keep the page from starting again. */
-const PATIENCE_MS = 5000;
+const TIMEOUT = 5000;
 
 async function startAfresh() {
   await steer('reset');
   const reload = () => location.reload();
   phone.hear('forgotten', reload);
-  setTimeout(reload, PATIENCE_MS);
+  setTimeout(reload, TIMEOUT);
   phone.send('forget', null);
 }
 

@@ -28,7 +28,7 @@ async function untilUnchanged(name: string) {
 }
 
 /** An upload may last for minutes. */
-const PATIENCE = 3000;
+const TIMEOUT = 3000;
 const MOST_TIMES = 3;
 
 /**
@@ -37,7 +37,7 @@ const MOST_TIMES = 3;
  */
 function* read<Answer>(name: string, send: () => Promise<Answer>): Workflow<Answer> {
   for (let time = 1; ; time++) {
-    if (isChanging(name)) yield* race({ unchanged: call(untilUnchanged, name), late: delay(PATIENCE) });
+    if (isChanging(name)) yield* race({ unchanged: call(untilUnchanged, name), late: delay(TIMEOUT) });
     const steps = changesOf.get(name)?.steps;
     const answer = (yield* call(send)) as Answer;
     if (changesOf.get(name)?.steps === steps || time === MOST_TIMES) return answer;

@@ -4,7 +4,7 @@ import { openSessions } from '#/platform/openSessions';
 import type { Failure } from '../Failure';
 
 /** The longest wait for a renewal. Then calls try the token that is there, which as a rule serves for a while yet. */
-const PATIENCE = 10_000;
+const TIMEOUT = 10_000;
 
 /** REST refuses a token with 401, gRPC with 16. Should that be a page in place of an answer, the repeat has the same key. */
 const isRefused = ({ status, code }: Failure) => status === 401 || code === 16;
@@ -98,7 +98,7 @@ export class TokenHolder {
       new Promise<void>((resolve) => {
         this.endRenewal = resolve;
       }),
-      sleep(PATIENCE),
+      sleep(TIMEOUT),
     ]);
     return () => {
       this.renewal = undefined;

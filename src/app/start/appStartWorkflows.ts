@@ -35,7 +35,7 @@ import { watchPhotos } from './photoWorkflows';
 import { requestAppInfoAndCountries, waitForAppInfo } from './waitForAppInfo';
 
 /** A phone needs a moment to find its network. After that the user is told what the start waits for. */
-const NETWORK_PATIENCE = 2000;
+const NETWORK_TIMEOUT = 2000;
 
 function* sendMarketHeaders() {
   updateAPIHeaders({
@@ -46,7 +46,7 @@ function* sendMarketHeaders() {
 
 function* waitForNetwork() {
   if (yield* select(selectIsOnline())) return;
-  const { online } = yield* race({ online: take(AppActions.setIsOnline.type), late: delay(NETWORK_PATIENCE) });
+  const { online } = yield* race({ online: take(AppActions.setIsOnline.type), late: delay(NETWORK_TIMEOUT) });
   if (online) return;
   yield* call(handleInternetIsOffline);
   yield* take(AppActions.setIsOnline.type);

@@ -76,7 +76,7 @@ function* fetchFailedData() {
 }
 
 /** The longest wait for the service's word on the user's rights. */
-const PATIENCE = 5000;
+const TIMEOUT = 5000;
 
 /** All phones of a country have midnight in the same second. */
 const MIDNIGHT = 30_000;
@@ -90,14 +90,14 @@ export function* watchDays() {
     yield* take(changes);
     if (!isOfAnotherDay()) continue;
     const hasSeenIt = serviceTime() - today() < MIDNIGHT;
-    yield* delay(hasSeenIt ? someOf(MIDNIGHT) : 2 * PATIENCE);
+    yield* delay(hasSeenIt ? someOf(MIDNIGHT) : 2 * TIMEOUT);
     if (isOfAnotherDay() && !(yield* select(isBackground()))) yield* call(renewData);
   }
 }
 
 /** While the app information is on its way. */
 export function* renewDataWithRights() {
-  yield* race({ answer: take(AppInfoActions.setAppInfo.type), late: delay(PATIENCE) });
+  yield* race({ answer: take(AppInfoActions.setAppInfo.type), late: delay(TIMEOUT) });
   yield* call(renewData);
 }
 

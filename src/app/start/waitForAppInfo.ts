@@ -8,7 +8,7 @@ import { retryPauses } from '#/core/workflow/retryPauses';
 const LOST_AFTER_PAUSES = 30;
 
 /** For so long a request may be silent until the user is told. */
-const PATIENCE = 8000;
+const NOTICE_DELAY = 8000;
 
 const { setIsOnline, setStatusCheckNetworkPopup, setStatusMaintenancePopup } = AppActions;
 
@@ -18,10 +18,10 @@ export function* requestAppInfoAndCountries() {
   yield* put(AppInfoActions.getAppCountries());
 }
 
-function* loseHope(patience: number, time: number) {
-  yield* delay(patience);
+function* loseHope(noticeDelay: number, time: number) {
+  yield* delay(noticeDelay);
   yield* put(setStatusCheckNetworkPopup(true));
-  yield* delay(time - patience);
+  yield* delay(time - noticeDelay);
   return true;
 }
 
@@ -31,13 +31,13 @@ const FAILURES = [getApplicationInfoFail.type, getApplicationInfoError.type];
 /** The start can't go on without it, so it is asked for again until it comes: after a pause, or when online. */
 function* insistOnAppInfo() {
   yield* take(AppActions.getAppInfo.type);
-  let patience = PATIENCE;
+  let noticeDelay = NOTICE_DELAY;
   for (const pause of retryPauses()) {
     const signals = () => ({ answered: take(setAppInfo.type), online: take(setIsOnline.type) });
-    const lost = call(loseHope, patience, pause * LOST_AFTER_PAUSES);
+    const lost = call(loseHope, noticeDelay, pause * LOST_AFTER_PAUSES);
     const first = yield* race({ ...signals(), failed: take(FAILURES), lost });
     if (first.answered) return;
-    patience = first.lost ? 0 : PATIENCE; // asking once more takes the word back
+    noticeDelay = first.lost ? 0 : NOTICE_DELAY; // asking once more takes the word back
     if (first.failed) {
       const isOnline = yield* select(selectIsOnline());
       if (isOnline) yield* put(setStatusMaintenancePopup(true)); // whatever the failure, the splash has to say something

@@ -17,7 +17,7 @@ import { LinkActions } from './LinkActions';
 import { signedInKinds, signedOutKinds } from './linkKinds';
 import { noteUser } from './noteUser';
 import { waitAuthSetToken, waitUntilReady } from './waitAuthSetToken';
-import { PATIENCE, waitForApp } from './waitForApp';
+import { LINK_TIMEOUT, waitForApp } from './waitForApp';
 
 const { setAppInfo, getApplicationInfoFail, getApplicationInfoError } = AppInfoActions;
 
@@ -27,7 +27,7 @@ function* waitForAppInfo() {
   const isUserStillThere = noteUser();
   yield* race({
     ended: take([setAppInfo.type, getApplicationInfoFail.type, getApplicationInfoError.type]),
-    late: delay(PATIENCE),
+    late: delay(LINK_TIMEOUT),
   });
   return yield* isUserStillThere();
 }

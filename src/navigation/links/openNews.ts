@@ -7,7 +7,7 @@ import type { AppActions } from '#/core/app/appSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { DASHBOARD, NEWS_CENTER_DASHBOARD, NEWS_CENTER_INNER_DASHBOARD } from '#/core/routes';
 import { noteUser } from './noteUser';
-import { PATIENCE } from './waitForApp';
+import { LINK_TIMEOUT } from './waitForApp';
 
 /** Fetches one news item and shows it. Where that fails or takes long, the news center can say so and try again. */
 export function* openNews(notificationId: string) {
@@ -16,7 +16,7 @@ export function* openNews(notificationId: string) {
   try {
     const { answer } = yield* race({
       answer: call(request<Answer<NewsItem>>, getNotification, { notificationId }),
-      late: delay(PATIENCE),
+      late: delay(LINK_TIMEOUT),
     });
     item = answer?.result;
   } catch {

@@ -4,15 +4,15 @@ import { selectIsAppReady } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import type { Workflow } from '#/core/workflow/watch';
-import { PATIENCE } from './waitForApp';
+import { LINK_TIMEOUT } from './waitForApp';
 
 export function* waitUntilReady() {
   if (!(yield* select(selectIsAppReady()))) yield* take(AppActions.setAppReady.type);
 }
 
-function* patience() {
+function* timeout() {
   yield* call(waitUntilReady);
-  yield* delay(PATIENCE);
+  yield* delay(LINK_TIMEOUT);
 }
 
 /** Whether the user is signed in. While the app starts, the automatic sign-in is waited for. */
@@ -22,7 +22,7 @@ export function* waitAuthSetToken(): Workflow<boolean> {
   const { set } = yield* race({
     set: take(TokenActions.setAuthTokenSuccess.type),
     removed: take(TokenActions.removeAuthTokenSuccess.type),
-    late: call(patience),
+    late: call(timeout),
   });
   // The stored token is there long before a slow service has accepted it.
   return Boolean(set || accessToken.value);

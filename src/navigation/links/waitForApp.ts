@@ -4,7 +4,7 @@ import { navigationRef } from '#/core/navigation/navigationService';
 import { ACCEPT_TERMS, APP, DASHBOARD_RECOVER_PASSWORD_NEW } from '#/core/routes';
 
 /** So long a link waits for anything. Later the user is doing something else, and would be torn away from it. */
-export const PATIENCE = 10000;
+export const LINK_TIMEOUT = 10000;
 
 function shownRoot() {
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
@@ -22,7 +22,7 @@ export function* waitForApp() {
   );
   try {
     while (shownRoot() !== APP) {
-      const { late } = yield* race({ moved: take(moves), late: delay(PATIENCE) });
+      const { late } = yield* race({ moved: take(moves), late: delay(LINK_TIMEOUT) });
       if (late && !AT_LEISURE.includes(shownRoot())) return false;
     }
     return true;

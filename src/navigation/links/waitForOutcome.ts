@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { all, delay, race, take } from 'typed-redux-saga';
 import type { Workflow } from '#/core/workflow/watch';
 import { noteUser } from './noteUser';
-import { PATIENCE } from './waitForApp';
+import { LINK_TIMEOUT } from './waitForApp';
 
 export type Outcomes = Record<'success' | 'fail' | 'error', { type: string }>;
 
@@ -15,7 +15,7 @@ export function* waitForOutcome(...requests: Outcomes[]): Workflow<Action[] | un
   const ends = requests.map((outcomes) => take(Object.values(outcomes).map(({ type }) => type)));
   const { outcomes = [] } = yield* race({
     outcomes: all(ends),
-    late: delay(PATIENCE),
+    late: delay(LINK_TIMEOUT),
   });
   return (yield* isUserStillThere()) ? outcomes : undefined;
 }

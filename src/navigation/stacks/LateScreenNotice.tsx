@@ -8,7 +8,7 @@ import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
 /** A screen that is there sooner needs no stand-in. */
-const PATIENCE = 1000;
+const NOTICE_DELAY = 1000;
 
 /** Stands in for a screen whose script is slow to come, or got lost. */
 export function LateScreenNotice({ screen }: { screen: LazyComponent }) {
@@ -17,7 +17,7 @@ export function LateScreenNotice({ screen }: { screen: LazyComponent }) {
   const [isLate, setIsLate] = useState(false);
 
   useEffect(() => {
-    const timer = setTimeout(setIsLate, PATIENCE, true);
+    const timer = setTimeout(setIsLate, NOTICE_DELAY, true);
     void screen.load().then(() => {
       clearTimeout(timer);
       setIsLate(false);

@@ -8,7 +8,7 @@ export type * from './types';
 const PLAIN = 0;
 
 /** For a link. On iOS the package is silent when it gets none. */
-const PATIENCE = 10_000;
+const TIMEOUT = 10_000;
 
 /** Android tells of a failed lookup in the same way as of its result. */
 const hasFailed = ({ status }: { status: string }) => status === 'failure';
@@ -64,7 +64,7 @@ export const attribution: Attribution = {
       if (!service) return reject(new Error('Install attribution is off'));
       // The package reads the link's value among the user's parameters only.
       const parameters = { ...request, userParams: { ...userParams, deep_link_value } };
-      setTimeout(() => reject(new Error('No link in time')), PATIENCE);
+      setTimeout(() => reject(new Error('No link in time')), TIMEOUT);
       service.generateInviteLink(parameters, (link) => resolve(String(link)), reject);
     }),
   async logEvent(event, values) {

@@ -5,7 +5,7 @@ import type { Unsubscribe } from '../shared/listeners';
 const LONG_PAUSE = 60_000;
 const SHORT_PAUSE = 2000;
 /** Where there is doubt already, silence soon tells enough. */
-const PATIENCE = 5000;
+const TIMEOUT = 5000;
 
 /** Asks again and again while the app is in front, and tells each time whether an answer has come, whatever it says. */
 export function askInFront(address: string, tell: (isAnswered: boolean) => void): Unsubscribe {
@@ -14,7 +14,7 @@ export function askInFront(address: string, tell: (isAnswered: boolean) => void)
 
   async function ask() {
     const own = (request = new AbortController());
-    timer = setTimeout(() => own.abort(), PATIENCE);
+    timer = setTimeout(() => own.abort(), TIMEOUT);
     const isAnswered = await fetch(address, { method: 'HEAD', signal: own.signal }).then(
       () => true,
       () => false,

@@ -57,12 +57,12 @@ const toState = (state: NetInfoState): NetworkState => ({
 });
 
 export const network: Network = {
-  start(address, patience) {
+  start(address, timeout) {
     service = address;
     NetInfo.configure({
       reachabilityUrl: address,
       reachabilityTest: async () => true,
-      reachabilityRequestTimeout: patience,
+      reachabilityRequestTimeout: timeout,
     });
   },
   ask: async () => toState(await NetInfo.fetch()),

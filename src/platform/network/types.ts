@@ -13,9 +13,9 @@ export interface NetworkState {
 export interface Network {
   /**
    * Before anybody else asks. An iPhone knows of the internet by an answer from this address, whatever it says, and so
-   * does an Android phone that finds none. One that takes no longer than `patience` milliseconds is only slow.
+   * does an Android phone that finds none. One that takes no longer than `timeout` milliseconds is only slow.
    */
-  start(address: string, patience: number): void;
+  start(address: string, timeout: number): void;
   ask(): Promise<NetworkState>;
   /** Hears the present state soon after, then every change. */
   subscribe(listener: Listener<NetworkState>): Unsubscribe;

@@ -12,7 +12,7 @@ export type * from './types';
 const toPlainLink = (link: string) => link.replace(/^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);.*/is, '$2:$1');
 
 /** For a page to begin to load again, in milliseconds. */
-const PATIENCE = 3000;
+const TIMEOUT = 3000;
 
 /** A web page within the app. */
 export function WebView({ onMessage, onLoad, onAppLink, renderFailure, isPrivate, ...props }: WebViewProps) {
@@ -38,7 +38,7 @@ export function WebView({ onMessage, onLoad, onAppLink, renderFailure, isPrivate
   function retry() {
     view.current?.reload();
     // Android sends no form again, and doesn't say so. Only a new view can go on then.
-    silence.current = setTimeout(restart, PATIENCE);
+    silence.current = setTimeout(restart, TIMEOUT);
   }
 
   // On Android this would forget all pages as soon as one is opened. A new view would know nothing of the old one's.

@@ -17,8 +17,8 @@ const isAllowed = (status: number) => status === AUTHORIZED || status === PROVIS
 const readStatus = () => cloudMessaging.hasPermission().catch(() => NOT_DETERMINED);
 
 /** The messaging service is reached on a way of its own, and neither a sign-in nor a switch may hang on it. */
-const PATIENCE = 5000;
-const inTime = <Answer>(answer: Promise<Answer>) => Promise.race([answer, sleep(PATIENCE)]).catch(() => undefined);
+const TIMEOUT = 5000;
+const inTime = <Answer>(answer: Promise<Answer>) => Promise.race([answer, sleep(TIMEOUT)]).catch(() => undefined);
 
 /** Whether the token that was given up is gone. Without a network it stays. */
 let deletion = Promise.resolve(true);
