@@ -48,7 +48,7 @@ const OUTCOMES = [
 ];
 
 /** The longest wait for a stream to open. */
-const PATIENCE = 3000;
+const TIMEOUT = 3000;
 
 /** After so long a silence the connection may be dead: `fetch` has no pings that would tell. */
 const SILENCE = 60_000;
@@ -68,7 +68,7 @@ export function* ensureUpdateStream() {
   lastNeed = Date.now();
   if (grpcGamificationStreamClient.hasStream() && Date.now() - lastMessageAt < SILENCE) return;
   yield* requestStream();
-  yield* race({ outcome: take(OUTCOMES), late: delay(PATIENCE) });
+  yield* race({ outcome: take(OUTCOMES), late: delay(TIMEOUT) });
 }
 
 /** For a scan, which doesn't wait for the stream: what that still misses is fetched. */
@@ -144,7 +144,7 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
     if (yield* select(isBackground())) {
       yield* take(AppActions.stateIsActive.type);
       // Most returns bring a request of their own, which takes this one's place.
-      yield* delay(PATIENCE);
+      yield* delay(TIMEOUT);
     }
   } while (yield* select(selectIsOnline()));
 }

@@ -6,7 +6,7 @@ import { selectRecyclingBag } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
 
 /** Where one answer got lost the next one may, too, or be long in coming. In milliseconds. */
-const PATIENCE = 3000;
+const TIMEOUT = 3000;
 const MOST_TIMES = 3;
 
 /** Whether it has come; what is waited for may go on without. */
@@ -14,7 +14,7 @@ export function* untilBagFetched() {
   const { isFetched } = yield* race({
     isFetched: take(ScannerActions2.getRecyclingBagSuccess),
     hasFailed: take([ScannerActions2.getRecyclingBagFail, ScannerActions2.getRecyclingBagError]),
-    isLate: delay(PATIENCE),
+    isLate: delay(TIMEOUT),
   });
   return Boolean(isFetched);
 }

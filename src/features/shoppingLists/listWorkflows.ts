@@ -118,7 +118,7 @@ export const removeMemberFromShoppingListSaga = serving(
 );
 
 /** The longest wait for a list that is fetched again, in milliseconds. */
-const PATIENCE = 3000;
+const TIMEOUT = 3000;
 
 /** An open list that is empty would still say so after its first product has been added. */
 export function* untilFilled(shoppingListId: string) {
@@ -126,7 +126,7 @@ export function* untilFilled(shoppingListId: string) {
   if (list?._id !== shoppingListId || productsIn(list.data.products).length) return;
   const { setShoppingList, getShoppingListByIdFail, getShoppingListByIdError } = Actions;
   const ends = [setShoppingList.type, getShoppingListByIdFail.type, getShoppingListByIdError.type];
-  yield* race({ end: take(ends), late: delay(PATIENCE) });
+  yield* race({ end: take(ends), late: delay(TIMEOUT) });
 }
 
 export const addProductManuallySaga = serving(Actions, 'addProductManually', function* (data) {

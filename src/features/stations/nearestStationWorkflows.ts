@@ -45,7 +45,7 @@ export function* getStationsInAreaSaga({
 }
 
 /** So long the user stands before open bins that the app knows already. */
-const PATIENCE = 10_000;
+const TIMEOUT = 10_000;
 
 /** Fetches the stations around a position, and tells whether they have come. If not, the list stays as it is. */
 export function* findNearestStations({ coords }: Position) {
@@ -55,7 +55,7 @@ export function* findNearestStations({ coords }: Position) {
   const isKnown = (yield* select(selectStationsForScan())).length > 0;
   yield* race({
     fetched: call(fetchStations, { data, resolve: (answer?: Station[]) => void (stations = answer) }),
-    ...(isKnown && { late: delay(PATIENCE) }),
+    ...(isKnown && { late: delay(TIMEOUT) }),
   });
   if (stations) yield* put(StationsActions.setStationsNear(stations, coords));
   return Boolean(stations);

@@ -25,7 +25,7 @@ import { useSubmission } from '../useSubmission';
 const { cashback, cashbackFlow, commons } = messages.app;
 
 /** How long a refused coupon may take to show in the offers, which are fetched anew then. */
-const PATIENCE = 2000;
+const TIMEOUT = 2000;
 
 /** The picked receipt, for a last look before it is sent with the cart. */
 export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
@@ -37,7 +37,7 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
   const { submit, isSubmitting, isInDoubt, refusal, forgetRefusal } = useSubmission();
   // The sheet of removed coupons tells the same, and names them.
   const isAboutCoupon = Boolean(refusal?.code?.startsWith('voucher_'));
-  const isUnexplained = useHasLasted(isAboutCoupon, PATIENCE);
+  const isUnexplained = useHasLasted(isAboutCoupon, TIMEOUT);
   const isAwaited = isAboutCoupon && !isUnexplained;
   /** The next screen is about to cover this one. */
   const [isSent, setIsSent] = useState(false);

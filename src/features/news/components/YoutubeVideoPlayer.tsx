@@ -11,7 +11,7 @@ import { VideoUnavailable } from './VideoUnavailable';
 
 /** Lets the screen slide in first. */
 const START_DELAY = 400;
-const PATIENCE = 15_000;
+const TIMEOUT = 15_000;
 
 type Props = { videoId?: string; style?: StyleProp<ViewStyle>; preventFullScreen?: boolean };
 
@@ -21,7 +21,7 @@ export function YoutubeVideoPlayer({ videoId, style, preventFullScreen = false }
   const [phase, setPhase] = useState<'waiting' | 'loading' | 'ready' | 'failed'>('waiting');
   const fail = () => setPhase('failed');
   useAfter(phase === 'waiting', START_DELAY, () => setPhase(videoId ? 'loading' : 'failed'));
-  useAfter(phase === 'loading', PATIENCE, fail);
+  useAfter(phase === 'loading', TIMEOUT, fail);
 
   return (
     <View style={[videoBox, style]}>
