@@ -7,7 +7,7 @@ import { changeSamples } from '#test/changeSamples';
 import { sentEndpoints } from '#test/vocabulary';
 import { startWholeApp, type WholeApp } from '#test/wholeApp';
 import type { RootState } from './reducers';
-import { KEPT } from './start/refetch';
+import { KEPT_ANSWERS } from './start/refetch';
 
 /** After a change the app shows what the service has: fetching everything again brings nothing new. */
 
@@ -30,7 +30,7 @@ afterAll(() => app.sandbox.stop());
 
 async function fetchAll() {
   const state = app.store.getState();
-  const asked = Object.values(KEPT).flatMap((entries): (Action | undefined)[] =>
+  const asked = Object.values(KEPT_ANSWERS).flatMap((entries): (Action | undefined)[] =>
     entries.map(({ ask }) => ask?.(state)),
   );
   const feeds = IS_KEYS.map((key) => ISActions.getIsData(key, { limit: 1000 }));

@@ -1,4 +1,4 @@
-import type { Kept } from '#/app/start/refetch';
+import type { KeptAnswer } from '#/app/start/refetch';
 import type { UserStreak } from '../proto/tobrin/gamification/v1/streak';
 import {
   normalizeChallenges,
@@ -27,7 +27,7 @@ export type GrpcEndpointRules = {
   /** The service must not do it twice, and the user is told when it may have been done. */
   once?: true;
   /** The endpoints whose answers it makes out of date. */
-  changes?: readonly Kept[];
+  changes?: readonly KeptAnswer[];
 };
 
 const unary = <const Method extends string, const Others extends Partial<GrpcEndpointRules> = object>(

@@ -1,4 +1,4 @@
-import type { Kept } from '#/app/start/refetch';
+import type { KeptAnswer } from '#/app/start/refetch';
 import { AppConfig } from '#/core/config/AppConfig';
 
 export type EndpointInfo = {
@@ -16,7 +16,7 @@ export type EndpointInfo = {
   /** It adds one more each time: others of its kind don't undo it. */
   adds?: true;
   /** The endpoints whose answers it makes out of date. */
-  changes?: readonly Kept[];
+  changes?: readonly KeptAnswer[];
   /** How long the service may take to begin its answer, in milliseconds. Photos travel by `sendForm`. */
   timeout?: number;
   /** Silence is a yes: what follows is judged by itself, and at a till nobody waits for this. */
@@ -33,10 +33,10 @@ const SHORTEST = 10_000;
 const LONG = AppConfig.REQUEST_RESPONSE_TIMEOUT;
 
 /** What is shown of a user's money, coupons, shopping lists and shared bags. */
-const MONEY: readonly Kept[] = ['getBalance', 'getHistory'];
-const COUPONS: readonly Kept[] = [...MONEY, 'getRedeems', 'getNextPossibleRedeemsByType'];
-const LISTS: readonly Kept[] = ['getAllShoppingLists', 'getShoppingListById'];
-const BAGS: readonly Kept[] = ['getHouseholdAccountsApi', 'getRecyclingBag'];
+const MONEY: readonly KeptAnswer[] = ['getBalance', 'getHistory'];
+const COUPONS: readonly KeptAnswer[] = [...MONEY, 'getRedeems', 'getNextPossibleRedeemsByType'];
+const LISTS: readonly KeptAnswer[] = ['getAllShoppingLists', 'getShoppingListById'];
+const BAGS: readonly KeptAnswer[] = ['getHouseholdAccountsApi', 'getRecyclingBag'];
 
 /** The service's whole REST vocabulary. Names and paths are fixed by the service. */
 export const API_ENDPOINTS: Record<string, EndpointInfo> = {

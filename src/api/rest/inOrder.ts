@@ -1,5 +1,5 @@
 import { call, delay, put, race } from 'typed-redux-saga';
-import type { Kept } from '#/app/start/refetch';
+import type { KeptAnswer } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import type { Workflow } from '#/core/workflow/watch';
 
@@ -19,7 +19,7 @@ function note(names: readonly string[], change: 1 | -1 | 0) {
 }
 
 /** The service has told by itself what this endpoint reads: an answer from before that is out of date. */
-export const outdate = (name: Kept) => note([name], 0);
+export const outdate = (name: KeptAnswer) => note([name], 0);
 
 const isChanging = (name: string) => Boolean(changesOf.get(name)?.running);
 
@@ -47,7 +47,7 @@ function* read<Answer>(name: string, send: () => Promise<Answer>): Workflow<Answ
 /** Sends a request, and tells what it has changed: after every outcome, for a "no" may answer an unnoticed repeat. */
 export function* inOrder<Answer>(
   name: string,
-  changes: readonly Kept[] | undefined,
+  changes: readonly KeptAnswer[] | undefined,
   send: () => Promise<Answer>,
 ): Workflow<Answer> {
   if (!changes) return yield* read(name, send);

@@ -40,7 +40,7 @@ function openList(state: RootState) {
 }
 
 /** What the app keeps of the service's, by the endpoint that brings it. */
-export const KEPT = {
+export const KEPT_ANSWERS = {
   // The user's record follows what was sent.
   getProfile: [],
   getBalance: [by(BalanceActions.getBalance, BalanceActions.refresh)],
@@ -78,11 +78,11 @@ export const KEPT = {
 } satisfies Record<string, { type: string; ask: Ask | undefined }[]>;
 
 /** The endpoints whose answers a change can make out of date. */
-export type Kept = keyof typeof KEPT;
+export type KeptAnswer = keyof typeof KEPT_ANSWERS;
 
 /** Fetches again what a request has changed, if anybody has asked for it before. */
 function* refetch({ names }: ReturnType<typeof AppActions.serviceChanged>) {
-  const entries = names.flatMap((name): { type: string; ask: Ask | undefined }[] => KEPT[name]);
+  const entries = names.flatMap((name): { type: string; ask: Ask | undefined }[] => KEPT_ANSWERS[name]);
   yield* put(AppActions.dataHaveAged(entries.filter(({ ask }) => !ask).map(({ type }) => type)));
   for (const { type, ask } of entries) {
     const state = yield* select();

@@ -1,6 +1,6 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { HandleErrorOptions } from '#/api/rest/handleError';
-import type { Kept } from '#/app/start/refetch';
+import type { KeptAnswer } from '#/app/start/refetch';
 import { appState as platformState } from '#/platform/appState';
 import type { AppStateName } from '#/platform/appState/types';
 import type { NetworkState } from '#/platform/network/types';
@@ -85,7 +85,7 @@ export const { actions: AppActions, types: AppTypes } = actionSet('App/', {
   notificationOpenHandler: (notification: unknown) => ({ notification }),
   getAppInfo: (value: { forceUpdate: boolean }) => ({ value }),
   /** A request has ended, whatever its outcome, that changes what these endpoints bring. */
-  serviceChanged: (names: readonly Kept[]) => ({ names }),
+  serviceChanged: (names: readonly KeptAnswer[]) => ({ names }),
   /** What has been fetched is out of date: all of it, or what these requests have brought. */
   dataHaveAged: (requests?: string[]) => ({ requests }),
   /** The app is about to repeat a request, and nobody has told it to. */

@@ -1,7 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { outdate } from '#/api/rest/inOrder';
 import type { RootState } from '#/app/reducers';
-import type { Kept } from '#/app/start/refetch';
+import type { KeptAnswer } from '#/app/start/refetch';
 import { selectIsShowLottery, selectIsShowMissions, selectIsShowStreaks } from '#/core/appInfo/accessLevels';
 import type { Workflow } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -38,7 +38,7 @@ export function* treasureUpdateLogic(message: StreamMessage) {
 type Update = {
   apply: (message: StreamMessage) => Workflow;
   /** The endpoint that reads the same. */
-  tells?: Kept;
+  tells?: KeptAnswer;
   /** The users who take part; everybody when absent. */
   selectIsOn?: () => (state: RootState) => boolean;
 };
