@@ -1,5 +1,5 @@
 import type { Answer } from '../rest/Api';
-import { onList, type ListAnswer } from './normalizer';
+import { fromListAnswer, type ListAnswer } from './normalizer';
 import type { Picture } from './Picture';
 
 /** A bank that users can have an account at. */
@@ -28,7 +28,7 @@ export type BankAccount = {
 };
 
 /** Serves banks and accounts: the endpoint's type says which of them. */
-export const normalizeBankAccounts = onList(({ results, ...envelope }: ListAnswer<never>): Answer<never[]> => ({
+export const normalizeBankAccounts = fromListAnswer(({ results, ...envelope }: ListAnswer<never>): Answer<never[]> => ({
   ...envelope,
   result: results,
 }));

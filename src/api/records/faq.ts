@@ -1,4 +1,4 @@
-import { byOrder, ofList, type ServerDocument } from './normalizer';
+import { byOrder, fromDocuments, type ServerDocument } from './normalizer';
 
 export type FaqItem = { id: string; title: string; description: string; order: number; isTopQuestion?: boolean };
 
@@ -31,4 +31,4 @@ function toFaq(questions: QuestionDocument[]): Faq {
   return { categories: sorted, topQuestions: topQuestions.sort(byOrder) };
 }
 
-export const normalizeFAQ = ofList(toFaq);
+export const normalizeFAQ = fromDocuments(toFaq);

@@ -1,7 +1,7 @@
 import { transactionTypes } from '#/core/constants';
 import type { Answer } from '../rest/Api';
 import { withLists } from './lists';
-import { onList, type ListAnswer } from './normalizer';
+import { fromListAnswer, type ListAnswer } from './normalizer';
 
 /** What the user gained or spent with one event. */
 export type HistoryAmounts = { points?: number; cash?: number; xp?: number; co2?: number };
@@ -53,7 +53,7 @@ const toEntry = ({ extra_challenge_information: challenge, ...entry }: HistoryEn
   ...(challenge && { extra_challenge_information: withLists(challenge, 'listOfValidCodes') }),
 });
 
-export const normalizeHistory = onList(
+export const normalizeHistory = fromListAnswer(
   ({ success, meta, serverDateTime, results }: ListAnswer<HistoryEntry>): Answer<HistoryEntry[]> => ({
     success,
     meta,

@@ -2,7 +2,7 @@ import { colors } from '#/assets/colors';
 import { RECYCLING_GROUPS } from '#/core/constants';
 import type { UserImage } from '#/core/user/User';
 import { withLists } from './lists';
-import { onList, type ItemAnswer, type ListAnswer } from './normalizer';
+import { fromListAnswer, type ItemAnswer, type ListAnswer } from './normalizer';
 
 export type HouseholdMember = {
   accountId: number;
@@ -42,11 +42,13 @@ export const toHousehold = (account: HouseholdAccount): HouseholdAccount => ({
 });
 
 /** Keeps the shared bags under `results`, where the households' workflows read them. */
-export const normalizeHouseholdAccounts = onList(({ success, meta, results }: ListAnswer<HouseholdAccount>) => ({
-  success,
-  meta,
-  results: results.filter(({ data }) => data.type === RECYCLING_GROUPS.HOUSEHOLD).map(toHousehold),
-}));
+export const normalizeHouseholdAccounts = fromListAnswer(
+  ({ success, meta, results }: ListAnswer<HouseholdAccount>) => ({
+    success,
+    meta,
+    results: results.filter(({ data }) => data.type === RECYCLING_GROUPS.HOUSEHOLD).map(toHousehold),
+  }),
+);
 
 /** One household. */
 export const normalizeHousehold = ({ result, ...envelope }: ItemAnswer<HouseholdAccount>) => ({

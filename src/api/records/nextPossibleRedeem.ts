@@ -1,5 +1,5 @@
 import { orNull } from './lists';
-import { ofList, type RecordOf } from './normalizer';
+import { fromDocuments, type RecordOf } from './normalizer';
 
 type Entry = {
   id: string;
@@ -26,6 +26,6 @@ export type NextPossibleRedeem = RecordOf<typeof toNextPossibleRedeem>;
 /** By the coupon's id. One without an entry has no restriction. */
 export type NextPossibleRedeems = { [voucherId: string]: NextPossibleRedeem | undefined };
 
-export const normalizeNextPossibleRedeems = ofList((entries: Entry[]): NextPossibleRedeems =>
+export const normalizeNextPossibleRedeems = fromDocuments((entries: Entry[]): NextPossibleRedeems =>
   Object.fromEntries(entries.map((entry) => [entry.id, toNextPossibleRedeem(entry)])),
 );

@@ -19,7 +19,7 @@ export type ItemAnswer<Document> = Envelope & { result: Document };
 export type ListAnswer<Document> = Envelope & { results: Document[] };
 
 /** For an answer that lists documents; `results` is a list, whatever the service has sent. */
-export const onList =
+export const fromListAnswer =
   <Document, Body>(reshape: (answer: ListAnswer<Document>, country: string) => Body): ResponseNormalizer<Body> =>
   (answer: Envelope & { results?: ServedList<Document> }, country) =>
     reshape({ ...answer, results: asList(answer.results) }, country);
@@ -27,8 +27,8 @@ export const onList =
 type Order<Item> = (one: Item, other: Item) => number;
 
 /** Makes one thing of all listed documents. */
-export const ofList = <Document, Result>(reshape: (documents: Document[], country: string) => Result) =>
-  onList(({ success, meta, results }: ListAnswer<Document>, country): Answer<Result> => ({
+export const fromDocuments = <Document, Result>(reshape: (documents: Document[], country: string) => Result) =>
+  fromListAnswer(({ success, meta, results }: ListAnswer<Document>, country): Answer<Result> => ({
     success,
     meta,
     result: reshape(results, country),
@@ -36,7 +36,7 @@ export const ofList = <Document, Result>(reshape: (documents: Document[], countr
 
 /** Makes a record of every listed document, in the service's order unless another is given. */
 export const listOf = <Document, Item>(toItem: (document: Document) => Item, order?: Order<Item>) =>
-  ofList((documents: Document[]) => {
+  fromDocuments((documents: Document[]) => {
     const items = documents.map((document) => toItem(document));
     return order ? items.sort(order) : items;
   });

@@ -1,6 +1,6 @@
 import { dayjs } from '#/core/dates/dayjs';
 import type { Answer, RequestData } from '../rest/Api';
-import { onList, type ItemAnswer, type ListAnswer, type RecordOf, type ServerDocument } from './normalizer';
+import { fromListAnswer, type ItemAnswer, type ListAnswer, type RecordOf, type ServerDocument } from './normalizer';
 import { clockOffset, dateWithOffset, type ServerTime } from './serverTime';
 
 type CouponFields = {
@@ -86,7 +86,7 @@ export const normalizeRedeem = (
   result: toRedeem(result, clockOffset(serverDateTime), voucher.couponMethod as string | undefined),
 });
 
-export const normalizeRedeems = onList(
+export const normalizeRedeems = fromListAnswer(
   ({ success, meta, results, serverDateTime }: ListAnswer<RedeemDocument>): Answer<Redeem[]> => {
     const offset = clockOffset(serverDateTime);
     return { success, meta, result: results.map((document) => toRedeem(document, offset)) };

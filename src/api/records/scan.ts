@@ -3,7 +3,7 @@ import type { RewardEntry } from '#/core/rewards/RewardScheme';
 import type { Answer } from '../rest/Api';
 import { toHousehold, type HouseholdAccount } from './household';
 import { asList, withLists } from './lists';
-import { onList, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
+import { fromListAnswer, type ItemAnswer, type ListAnswer, type ServerDocument } from './normalizer';
 import { toDate } from './serverTime';
 import type { GeoPoint, Station } from './station';
 
@@ -230,7 +230,7 @@ export const scanOf =
   ({ result }: ItemAnswer<Document>): Answer<Scan> => ({ success: true, result: toRecord(result) });
 
 export const scansOf = <Document, Scan>(toRecords: (documents: Document[]) => Scan[]) =>
-  onList(({ results }: ListAnswer<Document>): Answer<Scan[]> => ({
+  fromListAnswer(({ results }: ListAnswer<Document>): Answer<Scan[]> => ({
     success: true,
     result: toRecords(results),
   }));

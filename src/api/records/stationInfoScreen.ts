@@ -1,5 +1,5 @@
 import { asList, withLists, type ServedList } from './lists';
-import { ofList } from './normalizer';
+import { fromDocuments } from './normalizer';
 import type { Picture } from './Picture';
 
 export type InfoBlock = {
@@ -26,6 +26,6 @@ const toScreen = ({ data }: ScreenDocument): [kind: string, StationInfoScreen] =
 ];
 
 /** The screens by their kind, such as "approve". */
-export const normalizeRegisterStationInfoScreens = ofList(
+export const normalizeRegisterStationInfoScreens = fromDocuments(
   (screens: ScreenDocument[]): Partial<Record<string, StationInfoScreen>> => Object.fromEntries(screens.map(toScreen)),
 );

@@ -1,4 +1,4 @@
-import { onList, type ListAnswer, type ServerDocument } from './normalizer';
+import { fromListAnswer, type ListAnswer, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
 /** A kind of station that can be registered. */
@@ -20,7 +20,7 @@ export type RegisterStationInfo = ServerDocument<{
   station_icon?: Picture;
 }>;
 
-export const normalizeStationKinds = onList(({ results, ...envelope }: ListAnswer<RegisterStationInfo>) => ({
+export const normalizeStationKinds = fromListAnswer(({ results, ...envelope }: ListAnswer<RegisterStationInfo>) => ({
   ...envelope,
   results: results.filter(({ data }) => data),
 }));

@@ -1,6 +1,6 @@
 import type { Answer } from '../rest/Api';
 import { withLists } from './lists';
-import { onList, type ListAnswer, type ServerDocument } from './normalizer';
+import { fromListAnswer, type ListAnswer, type ServerDocument } from './normalizer';
 import type { Picture } from './Picture';
 
 /** A class of material that stations take. */
@@ -17,7 +17,7 @@ export type StationType = {
   show_for_user?: boolean;
 };
 
-export const normalizeStationTypesInit = onList(
+export const normalizeStationTypesInit = fromListAnswer(
   ({ results, ...envelope }: ListAnswer<ServerDocument<Omit<StationType, 'id'>>>): Answer<StationType[]> => ({
     ...envelope,
     result: results.map(({ _id, data }) => ({ id: _id, ...withLists(data, 'supported_station_information') })),

@@ -4,7 +4,7 @@ import type * as rules from '#/core/entityAccess/Trophy';
 import type { UserInformation } from '#/core/user/accountRequests';
 import type { Answer } from '../rest/Api';
 import { asList, withLists } from './lists';
-import { byOrder, ofList, type ItemAnswer } from './normalizer';
+import { byOrder, fromDocuments, type ItemAnswer } from './normalizer';
 
 const DAYS_NEW = 14;
 
@@ -62,7 +62,7 @@ export function normalizeOneTrophy({ _id, data }: ChallengeDocument, country: st
   };
 }
 
-export const normalizeTrophy = ofList((documents: ChallengeDocument[], country) =>
+export const normalizeTrophy = fromDocuments((documents: ChallengeDocument[], country) =>
   documents.map((document) => normalizeOneTrophy(document, country)).sort(byOrder),
 );
 

@@ -1,6 +1,6 @@
 import { withLists } from './lists';
 import type { Answer } from '../rest/Api';
-import { onList, type ListAnswer } from './normalizer';
+import { fromListAnswer, type ListAnswer } from './normalizer';
 import type { Picture } from './Picture';
 
 /** What the service thinks of a receipt, a photo or a coupon on it. */
@@ -38,7 +38,7 @@ const toReceipt = (receipt: UserReceipt): UserReceipt => ({
   data: withLists(receipt.data, 'images', 'vouchers'),
 });
 
-export const normalizeUserReceipts = onList(
+export const normalizeUserReceipts = fromListAnswer(
   ({ success, meta, serverDateTime, results }: ListAnswer<UserReceipt>): Answer<UserReceipt[]> => ({
     success,
     meta,
