@@ -1,10 +1,10 @@
 import { decode } from '#/core/money/transactionToken';
 import { withoutNulls } from '../rest/withoutNulls';
-import { asMeant } from './asMeant';
+import { coerceTypes } from './coerceTypes';
 
 /** What the service has signed, as sound as what it sends openly. The signature is for the service itself. */
 export function signedContent<Content>(token: string): Content {
   const { payload } = decode(token);
   if (!payload) throw new TypeError('The signed text holds no record');
-  return asMeant(withoutNulls(payload)) as Content;
+  return coerceTypes(withoutNulls(payload)) as Content;
 }

@@ -1,5 +1,5 @@
 import { createListeners } from '#/platform/shared/listeners';
-import { asMeant } from '../records/asMeant';
+import { coerceTypes } from '../records/coerceTypes';
 import type { ApiEnvelope } from './Api';
 import type { ApiResponse, RawAnswer } from './ApiRequest';
 import { connectionLost, requestFailure } from './RequestFailure';
@@ -39,7 +39,7 @@ export function readAnswer<Body>({ status, header = {}, text }: RawAnswer, read:
     if (status < 400) throw connectionLost(error);
     isPage = /^\s*</.test(text); // services may write a plain "Unauthorized"
   }
-  if (status >= 400 || asMeant<unknown>(document?.success) === false) {
+  if (status >= 400 || coerceTypes<unknown>(document?.success) === false) {
     // Failures are kept in the store and told in reports.
     const { authorization: _secret, ...told } = header;
     const answer = { ...response, header: told, body: document };
@@ -48,7 +48,7 @@ export function readAnswer<Body>({ status, header = {}, text }: RawAnswer, read:
   }
   answers.tell();
   try {
-    return { ...response, body: read(asMeant(document!)) };
+    return { ...response, body: read(coerceTypes(document!)) };
   } catch (error) {
     throw requestFailure(`Unreadable answer: ${(error as Error).message}`, { status });
   }

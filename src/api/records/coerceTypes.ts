@@ -54,7 +54,7 @@ function read(field: unknown, kind?: Kind) {
  * "false" a no, and an empty list no picture. An id stays as it is, for it goes back to the service. Changes what it is
  * given, which can be long.
  */
-export function asMeant<Value>(value: Value, kind?: Kind): Value {
+export function coerceTypes<Value>(value: Value, kind?: Kind): Value {
   if (typeof value !== 'object' || value === null) return read(value, kind) as Value;
   const isList = Array.isArray(value);
   if (isList && !value.length && kind === 'picture') return undefined as Value;
@@ -63,10 +63,10 @@ export function asMeant<Value>(value: Value, kind?: Kind): Value {
   const fields = value as Record<string, unknown>;
   for (const name of Object.keys(fields)) {
     const field = fields[name];
-    const meant = asMeant(field, (isList ? undefined : kindOf(name)) ?? inherited);
+    const coerced = coerceTypes(field, (isList ? undefined : kindOf(name)) ?? inherited);
     // Of a null, the name is left. A text that is no figure leaves nothing.
-    if (meant === undefined && typeof field === 'string') delete fields[name];
-    else if (meant !== field) fields[name] = meant;
+    if (coerced === undefined && typeof field === 'string') delete fields[name];
+    else if (coerced !== field) fields[name] = coerced;
   }
   return value;
 }

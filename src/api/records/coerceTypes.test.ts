@@ -8,7 +8,7 @@ import type { ResponseNormalizer } from '../rest/Api';
 import { API_ENDPOINTS } from '../rest/endpointTable';
 import { readAnswer } from '../rest/readAnswer';
 import { normalizeAppInfo } from './appInfo';
-import { asMeant } from './asMeant';
+import { coerceTypes } from './coerceTypes';
 import { normalizeBrands } from './brand';
 import { normalizeFAQ } from './faq';
 import { normalizeHistory } from './historyEntry';
@@ -186,9 +186,9 @@ test('every field that the service sends has a name by which it is read', async 
   };
   const own = await readAll();
   expect(PATHS.filter((path) => !JSON.stringify(own[path]).includes(':'))).toEqual(EMPTY);
-  expect(asMeant(structuredClone(own))).toEqual(own);
+  expect(coerceTypes(structuredClone(own))).toEqual(own);
   sandbox.steer.enterWorld({ world: 'foreign' });
-  const foreign = asMeant(await readAll());
+  const foreign = coerceTypes(await readAll());
   const unknownIn = (path: string) => {
     const known = new Set(fieldsOf(foreign[path]));
     return [...new Set(fieldsOf(own[path]))].filter((field) => !known.has(field));
