@@ -2,6 +2,6 @@
 Object.setPrototypeOf(jest.requireActual('react-native'), Object.create(Object.prototype));
 
 // What each phone does in a second of its own happens when a test expects it.
-jest.mock('#/core/time/someOf', () => ({ __esModule: true, someOf: () => 0 }));
+jest.mock('#/core/time/jitter', () => ({ __esModule: true, jitter: () => 0 }));
 
 beforeEach(() => localStorage.clear());

@@ -1,7 +1,7 @@
 import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { AppConfig } from '#/core/config/AppConfig';
-import * as someOf from '#/core/time/someOf';
+import * as jitter from '#/core/time/jitter';
 import { deviceStore } from '#/platform/keyValueStore';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { serveSandbox } from '#test/serveSandbox';
@@ -356,7 +356,7 @@ describe('another attempt', () => {
   });
 
   test('waits after a failing server, on each phone for a time of its own', async () => {
-    const chance = jest.spyOn(someOf, 'someOf').mockReturnValue(50);
+    const chance = jest.spyOn(jitter, 'jitter').mockReturnValue(50);
     sandbox.steer.disturb({ status: 503, times: 2 });
     const begin = performance.now();
     expect(await api.endpoint('getProfile', itemOrNothing())()).toMatchObject({ status: 200 });

@@ -1,6 +1,6 @@
 import { noteServiceTime } from '#/core/time/serviceClock';
 import { sleep } from '#/core/time/sleep';
-import { someOf } from '#/core/time/someOf';
+import { jitter } from '#/core/time/jitter';
 import { fetchUncached } from '#/platform/fetchUncached';
 import type { LentToken } from '../token/accessToken';
 import { doOnce } from '../lostAnswers/doOnce';
@@ -102,7 +102,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
         });
       } catch (error) {
         if (attempt >= attempts || !isPassing(error as RequestFailure)) throw error;
-        if ((error as RequestFailure).status) await sleep(someOf(attempt * PAUSE));
+        if ((error as RequestFailure).status) await sleep(jitter(attempt * PAUSE));
       }
     }
   }

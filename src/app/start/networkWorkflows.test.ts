@@ -7,7 +7,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { selectIsUnbidden } from '#/core/store/phases';
-import * as someOf from '#/core/time/someOf';
+import * as jitter from '#/core/time/jitter';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { started } from '#/core/workflow/watch';
@@ -230,7 +230,7 @@ describe('what the user sees is fetched anew', () => {
   }
 
   test('when another day begins, and not before, by each phone in a second of its own', async () => {
-    const chance = jest.spyOn(someOf, 'someOf').mockImplementation((most) => most / 2);
+    const chance = jest.spyOn(jitter, 'jitter').mockImplementation((most) => most / 2);
     simulateAppState('active');
     await pass(20 * HOUR);
     chance.mockRestore();

@@ -18,7 +18,7 @@ import { AppConfig } from '#/core/config/AppConfig';
 import { dayOf, subscribeToDays, today } from '#/core/dates/useToday';
 import { REFRESH_HOURS, selectHoursSinceOpening } from '#/core/store/selectIsRenewalDue';
 import { serviceTime } from '#/core/time/serviceClock';
-import { someOf } from '#/core/time/someOf';
+import { jitter } from '#/core/time/jitter';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { setRenewalAhead } from '#/features/levels/levelsWorkflows';
@@ -90,7 +90,7 @@ export function* watchDays() {
     yield* take(changes);
     if (!isOfAnotherDay()) continue;
     const hasSeenIt = serviceTime() - today() < MIDNIGHT;
-    yield* delay(hasSeenIt ? someOf(MIDNIGHT) : 2 * TIMEOUT);
+    yield* delay(hasSeenIt ? jitter(MIDNIGHT) : 2 * TIMEOUT);
     if (isOfAnotherDay() && !(yield* select(isBackground()))) yield* call(renewData);
   }
 }

@@ -1,4 +1,4 @@
-import { someOf } from '../time/someOf';
+import { jitter } from '../time/jitter';
 
 const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 30000;
@@ -8,5 +8,5 @@ const LONGEST_PAUSE = 30000;
  * its own: a service that comes back isn't asked by all in the same second.
  */
 export function* retryPauses(): Generator<number, never> {
-  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) yield pause + someOf(pause / 2);
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) yield pause + jitter(pause / 2);
 }

@@ -8,7 +8,7 @@ import { isBackground, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { selectHasBeenAsked } from '#/core/store/phases';
 import { outcomesOf } from '#/core/store/requestActions';
-import { someOf } from '#/core/time/someOf';
+import { jitter } from '#/core/time/jitter';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { every, latest } from '#/core/workflow/watch';
 import { updateBalance } from '../balance/balanceWorkflows';
@@ -136,7 +136,7 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
     if (lastMessageAt >= begin && Date.now() - begin > STABLE_AFTER) {
       pauses = retryPauses();
       isShaky = false;
-      if (Date.now() - lastNeed > SILENCE) yield* delay(someOf(SPREAD));
+      if (Date.now() - lastNeed > SILENCE) yield* delay(jitter(SPREAD));
     } else {
       isShaky ||= hasCaughtUp;
       yield* delay(pauses.next().value);

@@ -7,7 +7,7 @@ import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { sleep } from '#/core/time/sleep';
-import * as someOf from '#/core/time/someOf';
+import * as jitter from '#/core/time/jitter';
 import { UserActions } from '#/core/user/userSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
@@ -484,7 +484,7 @@ describe('the stream', () => {
     await openStream();
     await push(levelUpdate(5, 77));
     await scan();
-    const chance = jest.spyOn(someOf, 'someOf');
+    const chance = jest.spyOn(jitter, 'jitter');
     const { now } = Date;
     jest.spyOn(Date, 'now').mockImplementation(() => now() + 20_000);
     streams.end();

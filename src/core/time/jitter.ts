@@ -1,4 +1,4 @@
 /**
  * Up to that many milliseconds, as chance has it: what all phones would do in the same second, each does in one of its own.
  */
-export const someOf = (milliseconds: number) => Math.random() * milliseconds;
+export const jitter = (milliseconds: number) => Math.random() * milliseconds;
