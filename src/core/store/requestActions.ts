@@ -12,13 +12,13 @@ type OutcomeDefinitions<Name extends string, Result> = Record<
 > &
   Record<`${Name}Fail` | `${Name}Error`, (error?: unknown) => { error: unknown }>;
 
-type Inquiry<Data, Result> = (...args: [...Payload<Data>, resolve?: Resolve<Result>, reject?: Reject]) => {
+type Request<Data, Result> = (...args: [...Payload<Data>, resolve?: Resolve<Result>, reject?: Reject]) => {
   data: Data;
   resolve?: Resolve<Result>;
   reject?: Reject;
 };
 
-type RequestDefinitions<Name extends string, Data, Result> = Record<Name, Inquiry<Data, Told<Result>>> &
+type RequestDefinitions<Name extends string, Data, Result> = Record<Name, Request<Data, Told<Result>>> &
   OutcomeDefinitions<Name, Result>;
 
 /** The three actions that report how something ended; the type argument is what a success brings. */
@@ -32,14 +32,14 @@ export const outcomes =
     }) as unknown as OutcomeDefinitions<Name, Result>;
 
 /** An action whose caller alone is told how it ends. */
-export const inquiry = <Data, Result = unknown>() =>
-  ((data: Data, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject })) as unknown as Inquiry<Data, Result>;
+export const bareRequest = <Data, Result = unknown>() =>
+  ((data: Data, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject })) as unknown as Request<Data, Result>;
 
 /** A request and its outcomes; the type arguments are what it sends and what a success brings. */
 export const request =
   <const Name extends string>(name: Name) =>
   <Data, Result = unknown>() =>
-    ({ [name]: inquiry<Data>(), ...outcomes(name)<Result>() }) as unknown as RequestDefinitions<Name, Data, Result>;
+    ({ [name]: bareRequest<Data>(), ...outcomes(name)<Result>() }) as unknown as RequestDefinitions<Name, Data, Result>;
 
 /** The requests of an action set: what has all three outcomes. */
 export type RequestName<Actions> = {
@@ -74,7 +74,7 @@ declare module 'redux' {
 export type DoneOnce = { isDoneOnce: true };
 
 type MarkedDefinitions<Name extends string, Data, Result, Mark> = OutcomeDefinitions<Name, Result> &
-  Record<Name, (...args: Parameters<Inquiry<Data, Told<Result>>>) => ReturnType<Inquiry<Data, Told<Result>>> & Mark>;
+  Record<Name, (...args: Parameters<Request<Data, Told<Result>>>) => ReturnType<Request<Data, Told<Result>>> & Mark>;
 
 /** As `request`, for what changes something at the service. */
 export const change =
@@ -83,11 +83,11 @@ export const change =
     request(name)<Data, Result>() as unknown as MarkedDefinitions<Name, Data, Result, Change>;
 
 /** The same for a creator that is written by hand. */
-export const changing = <Given extends unknown[], Sent extends object>(creator: (...given: Given) => Sent) =>
+export const asChange = <Given extends unknown[], Sent extends object>(creator: (...given: Given) => Sent) =>
   creator as (...given: Given) => Sent & Change;
 
 /** The action of a change alone: its outcomes are none, or others than its caller is told. */
-export const bareChange = <Data, Result = unknown>() => changing(inquiry<Data, Result>());
+export const bareChange = <Data, Result = unknown>() => asChange(bareRequest<Data, Result>());
 
 /** As `change`, for an endpoint with `once`: a screen that sends it says what a user reads who has left. */
 export const requestOnce =

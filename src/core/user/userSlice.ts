@@ -22,7 +22,7 @@ import type {
   UserInformation,
 } from './accountRequests';
 import { loginType, type LoginType } from './loginType';
-import { bareChange, change, changing, outcomes, request, requestOnce } from '../store/requestActions';
+import { asChange, bareChange, change, outcomes, request, requestOnce } from '../store/requestActions';
 import { serviceTime } from '../time/serviceClock';
 import type { User } from './User';
 import { getInitialState, type UserState } from './UserState';
@@ -96,7 +96,7 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   updateImageSuccess: withData<string>(),
   ...change('updatePreferences')<PreferencesChange>(),
   updatePreferencesSuccess: withData<SavedPreferences>(),
-  updateNotifications: changing(
+  updateNotifications: asChange(
     (pushNotificationsEnabled: boolean, emailNotificationsEnabled: boolean, resolve?: Resolve, reject?: Reject) => ({
       pushNotificationsEnabled,
       emailNotificationsEnabled,

@@ -6,7 +6,7 @@ import type { Station } from '#/api/records/station';
 import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, type FetchResult } from '#/core/store/fetchState';
-import { bareChange, change, inquiry, outcomes, request, requestOnce } from '#/core/store/requestActions';
+import { bareChange, bareRequest, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
 import { keepData, on, setField, setFields, sliceReducer, type Steps } from '#/core/store/sliceReducer';
 import { StoreEntity, type EntityState } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
@@ -111,7 +111,7 @@ export const { actions: ScannerActions2, types: ScannerTypes2 } = actionSet('Sca
   confirmScanFail: failure,
   followDropOff: (data: LostDropOff) => ({ data }),
   ...outcomes('uploadImageGrpc')<void>(),
-  uploadImageGrpc: inquiry<PhotoToScan, ScanAnswer>(),
+  uploadImageGrpc: bareRequest<PhotoToScan, ScanAnswer>(),
   uploadImageGrpcFail: failure,
   sendRecycleEvents: (data?: unknown) => ({ data }),
 

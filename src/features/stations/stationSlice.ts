@@ -15,7 +15,7 @@ import {
   unfetched,
   type FetchResult,
 } from '#/core/store/fetchState';
-import { bareChange, change, inquiry, outcomes, request, requestOnce } from '#/core/store/requestActions';
+import { bareChange, bareRequest, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
 import { keepData, on, onRequest, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { Photo } from '#/api/rest/sendForm';
@@ -77,8 +77,8 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
   ...request('getStationsInfo')<object | undefined, { data: RegisterStationInfo[] }>(),
   ...request('getStationsStatus')<StationSite, FetchResult<unknown>>(),
   /** Whether the user may register one more station; if not, an alert has said why. */
-  checkStationAllowance: inquiry<{ type: 'review' | 'public' | 'private' }, boolean>(),
-  classifyStationPhoto: inquiry<{ base64: string }, Partial<MlReview>>(),
+  checkStationAllowance: bareRequest<{ type: 'review' | 'public' | 'private' }, boolean>(),
+  classifyStationPhoto: bareRequest<{ base64: string }, Partial<MlReview>>(),
   clearAiBasedMaterialDetected: () => ({}),
   ...request('getAiBasedStationIdentification')<{ img: { uri: string }; stationTypeId: string }, BinVerdict | void>(),
 
