@@ -46,11 +46,11 @@ const DATA_SETS: DataSet[] = [
 ];
 
 /** Asks for what nobody has asked for yet, and for what has failed or grown old. */
-export function* fetchUserData({ isUnbidden = false } = {}) {
+export function* fetchUserData({ isSilent = false } = {}) {
   for (const { request, answer = request, isOffered } of DATA_SETS) {
     if (isOffered && !(yield* select(isOffered()))) continue;
     if ((yield* select(selectLastStep(answer))) !== 'due') continue;
-    if (isUnbidden) yield* put(AppActions.askUnbidden(answer.type));
+    if (isSilent) yield* put(AppActions.silenceNext(answer.type));
     yield* put(request());
   }
 }

@@ -72,7 +72,7 @@ function* renewData() {
 /** What has failed is due again with a network, and what most screens live on is also shown by who doesn't ask for it. */
 function* fetchFailedData() {
   yield* call(() => Promise.resolve()); // who does ask goes first, and in their own way
-  if (yield* select(selectIsAuthSuccess())) yield* call(fetchUserData, { isUnbidden: true });
+  if (yield* select(selectIsAuthSuccess())) yield* call(fetchUserData, { isSilent: true });
 }
 
 /** The longest wait for the service's word on the user's rights. */

@@ -88,8 +88,8 @@ export const { actions: AppActions, types: AppTypes } = actionSet('App/', {
   serviceChanged: (names: readonly KeptAnswer[]) => ({ names }),
   /** What has been fetched is out of date: all of it, or what these requests have brought. */
   dataHaveAged: (requests?: string[]) => ({ requests }),
-  /** The app is about to repeat a request, and nobody has told it to. */
-  askUnbidden: (request: string) => ({ request }),
+  /** The app is about to repeat a request by itself, and the user is to hear of no failure. */
+  silenceNext: (request: string) => ({ request }),
   requestHandleError: (options: HandleErrorOptions) => ({ options }),
   handleNavigation: (data: { route: string; value?: string; action?: string }) => ({ data }),
   getSingleNotification: (newsId: string) => ({ data: newsId }),

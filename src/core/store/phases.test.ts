@@ -3,7 +3,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import { UserActions } from '../user/userSlice';
-import { selectIsUnbidden, selectLastStep, selectPhase } from './phases';
+import { selectIsSilent, selectLastStep, selectPhase } from './phases';
 
 const { getGuides, getGuidesSuccess, getGuidesFail, getGuidesError } = GuidesActions;
 const answer = getGuidesSuccess({ data: [] });
@@ -37,7 +37,7 @@ test.each([
   expect(selectLastStep(getGuides)(stateAfter(...actions))).toBe(last);
 });
 
-const byApp = [AppActions.askUnbidden(getGuides.type), getGuides()];
+const byApp = [AppActions.silenceNext(getGuides.type), getGuides()];
 
 test.each([
   ['that the app repeats is not', [answer, ...byApp], false],
@@ -45,7 +45,7 @@ test.each([
   ['that the user asks for meanwhile is', [answer, ...byApp, getGuides()], true],
   ['that the user waits for already is', [getGuides(), ...byApp], true],
 ])('a failure of a fetch %s told', (_case, actions, isTold) => {
-  expect(!selectIsUnbidden(getGuidesError('down'))(stateAfter(...actions))).toBe(isTold);
+  expect(!selectIsSilent(getGuidesError('down'))(stateAfter(...actions))).toBe(isTold);
 });
 
 test('each feed has a phase of its own, and other actions leave no trace', () => {

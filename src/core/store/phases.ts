@@ -17,9 +17,9 @@ type Fetch = {
   /** `due`: whoever shows it is to ask again. */
   last: 'asked' | 'answered' | 'failed' | 'due';
   /** The user has not asked for this repeat, and hears of no failure. */
-  isUnbidden?: boolean;
-  /** What `isUnbidden` becomes with the next request. */
-  isNextUnbidden?: boolean;
+  isSilent?: boolean;
+  /** What `isSilent` becomes with the next request. */
+  isNextSilent?: boolean;
 };
 
 /** By the request's type, with the key of a feed. What isn't there has not been asked for. */
@@ -71,19 +71,19 @@ export const phasesReducer: Reducer<PhasesState> = (state = initialState, action
     const { requests } = action as ReturnType<typeof AppActions.dataHaveAged>;
     return makeDue(state, ({ last }, name) => last !== 'asked' && (requests?.includes(name) ?? true));
   }
-  if (type === AppActions.askUnbidden.type) {
-    const { request } = action as ReturnType<typeof AppActions.askUnbidden>;
+  if (type === AppActions.silenceNext.type) {
+    const { request } = action as ReturnType<typeof AppActions.silenceNext>;
     const fetch = state[request];
     if (!fetch) return state;
-    const isAwaitedByUser = fetch.last === 'asked' && !fetch.isUnbidden;
-    return { ...state, [request]: { ...fetch, isNextUnbidden: !isAwaitedByUser } };
+    const isAwaitedByUser = fetch.last === 'asked' && !fetch.isSilent;
+    return { ...state, [request]: { ...fetch, isNextSilent: !isAwaitedByUser } };
   }
   const { request, last } = known.get(type) ?? readType(type);
   if (!isRequest(request)) return state;
   const name = nameOf(request, typeof key === 'string' ? key : undefined);
   const before = state[name];
   const isThere = before?.isThere || last === 'answered';
-  if (last === 'asked') return { ...state, [name]: { isThere, last, isUnbidden: before?.isNextUnbidden } };
+  if (last === 'asked') return { ...state, [name]: { isThere, last, isSilent: before?.isNextSilent } };
   if (before?.last === last && before.isThere === isThere) return state;
   return { ...state, [name]: { isThere, last } };
 };
@@ -111,10 +111,10 @@ export const selectLastStep =
     selectFetch(...request)(state).last;
 
 /** By the action that tells of the failure. */
-export const selectIsUnbidden =
+export const selectIsSilent =
   ({ type, key }: Request & { key?: string }) =>
   (state: RootState) =>
-    Boolean(selectFetch({ type: (known.get(type) ?? readType(type)).request }, key)(state).isUnbidden);
+    Boolean(selectFetch({ type: (known.get(type) ?? readType(type)).request }, key)(state).isSilent);
 
 /** Then it has to be kept true. */
 export const selectHasBeenAsked =

@@ -9,7 +9,7 @@ import { AppActions } from '../app/appSlice';
 import { AppSettingsActions } from '../appSettings/appSettingsSlice';
 import { TokenActions } from '../token/tokenSlice';
 import { UserActions } from '../user/userSlice';
-import { selectIsUnbidden } from './phases';
+import { selectIsSilent } from './phases';
 import { useFetched, type Occasion } from './useFetched';
 
 const { getGuides, getGuidesSuccess, getGuidesError } = GuidesActions;
@@ -66,7 +66,7 @@ function timesAfter(happen: () => unknown) {
 }
 const timesOn = (action: Action) => timesAfter(() => act(() => void store.dispatch(action)));
 /** A failure would not be told. */
-const isUnbidden = () => selectIsUnbidden(getGuidesError('down'))(store.getState());
+const isSilent = () => selectIsSilent(getGuidesError('down'))(store.getState());
 const timesOnFocus = () => timesAfter(() => act(() => focus()));
 
 test('several who show the same ask once, as soon as there is a token and one of them is shown', () => {
@@ -99,10 +99,10 @@ test('what has failed is asked for again with the next network or visit, and not
   isDown = false;
   const { result } = show();
   expect(result.current.phase).toBe('awaited');
-  expect(isUnbidden()).toBe(true);
+  expect(isSilent()).toBe(true);
   timesOn(getGuidesError('down'));
   act(() => result.current.onRetry());
-  expect(isUnbidden()).toBe(false);
+  expect(isSilent()).toBe(false);
   expect([timesOn(answer), timesOn(online), timesOnFocus()]).toEqual([0, 0, 0]);
   expect(result.current.phase).toBe('ready');
 });
@@ -117,7 +117,7 @@ test('what is shown is asked for when it has grown old, and what others change w
   expect(timesOnFocus()).toBe(0);
   expect(timesOn(answer)).toBe(0);
   expect(timesOnFocus()).toBe(1);
-  expect(isUnbidden()).toBe(true);
+  expect(isSilent()).toBe(true);
 });
 
 type Return = { minutes?: number; isUnder?: boolean; eachVisit?: boolean };

@@ -82,7 +82,7 @@ export function useFetched(
     if (!canAsk) return;
     const last = isOwn && !hasAsked.current ? 'due' : selectLastStep(request, key)(getState());
     const isOld = isVisit && (eachVisit ? last !== 'asked' : last === 'failed');
-    if (last !== 'due' && isOld) dispatch(AppActions.askUnbidden(nameOf(request.type, key)));
+    if (last !== 'due' && isOld) dispatch(AppActions.silenceNext(nameOf(request.type, key)));
     if (last === 'due' || isOld) onRetry();
   });
 
