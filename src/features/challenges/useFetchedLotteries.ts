@@ -1,5 +1,5 @@
 import type { Occasion } from '#/core/store/useFetched';
-import { useFetchedUntil } from '#/core/store/useFetchedUntil';
+import { useRefetchedAt } from '#/core/store/useRefetchedAt';
 import { useSelect } from '#/core/store/useSelect';
 import { selectActiveLottery } from './lotteriesSelectors';
 import { LotteryActions } from './lotteriesSlice';
@@ -7,5 +7,5 @@ import { LotteryActions } from './lotteriesSlice';
 /** The lotteries that packages bring tickets for, until one ends. */
 export function useFetchedLotteries(occasion: Occasion) {
   const ends = useSelect(selectActiveLottery).map(({ endDate }) => endDate);
-  return useFetchedUntil(ends, LotteryActions.getActiveLotteries, occasion);
+  return useRefetchedAt(ends, LotteryActions.getActiveLotteries, occasion);
 }

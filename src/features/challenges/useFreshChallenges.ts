@@ -1,5 +1,5 @@
 import { joinFetched } from '#/core/store/useFetched';
-import { useFetchedUntil } from '#/core/store/useFetchedUntil';
+import { useRefetchedAt } from '#/core/store/useRefetchedAt';
 import { useSelect } from '#/core/store/useSelect';
 import { selectChallengesWithUserStatus } from './challengesSelectors';
 import { ChallengeActions } from './challengesSlice';
@@ -10,5 +10,5 @@ export function useFreshChallenges(areWanted: boolean) {
   const options = { isOn: areWanted, eachVisit: true };
   const challenges = useSelect(selectChallengesWithUserStatus);
   const ends = challenges.flatMap(({ extraInfo }) => [extraInfo.completeByDate, extraInfo.unlockDate]);
-  return joinFetched(useFetchedUntil(ends, ChallengeActions.getChallenges, options), useFetchedLotteries(options));
+  return joinFetched(useRefetchedAt(ends, ChallengeActions.getChallenges, options), useFetchedLotteries(options));
 }

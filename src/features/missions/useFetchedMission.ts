@@ -1,6 +1,6 @@
 import { selectIsShowMissions } from '#/core/appInfo/accessLevels';
 import type { Occasion } from '#/core/store/useFetched';
-import { useFetchedUntil } from '#/core/store/useFetchedUntil';
+import { useRefetchedAt } from '#/core/store/useRefetchedAt';
 import { useSelect } from '#/core/store/useSelect';
 import { selectActiveMission, selectMissionValidation } from './missionsSelectors';
 import { MissionsActions } from './missionsSlice';
@@ -11,5 +11,5 @@ export function useFetchedMission(occasion?: Omit<Occasion, 'isOn'>) {
   const mission = useSelect(selectActiveMission);
   const { isMissionValid, nextMissionDate } = useSelect(selectMissionValidation) ?? {};
   const end = isMissionValid ? mission?.expireDate : nextMissionDate;
-  return useFetchedUntil([end], MissionsActions.getActiveMissions, { ...occasion, isOn });
+  return useRefetchedAt([end], MissionsActions.getActiveMissions, { ...occasion, isOn });
 }

@@ -1,6 +1,6 @@
 import { selectIsShowStreaks } from '#/core/appInfo/accessLevels';
 import type { Occasion } from '#/core/store/useFetched';
-import { useFetchedUntil } from '#/core/store/useFetchedUntil';
+import { useRefetchedAt } from '#/core/store/useRefetchedAt';
 import { useSelect } from '#/core/store/useSelect';
 import { progressOf } from './streakFacts';
 import { selectActiveStreaks } from './streaksSelectors';
@@ -10,5 +10,5 @@ import { StreaksActions } from './streaksSlice';
 export function useFetchedStreaks(occasion?: Omit<Occasion, 'isOn'>) {
   const isOn = useSelect(selectIsShowStreaks);
   const ends = useSelect(selectActiveStreaks).map((streak) => progressOf(streak).expireAt);
-  return useFetchedUntil(ends, StreaksActions.getActiveStreaks, { ...occasion, isOn });
+  return useRefetchedAt(ends, StreaksActions.getActiveStreaks, { ...occasion, isOn });
 }

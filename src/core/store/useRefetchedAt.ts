@@ -10,8 +10,8 @@ const MINUTE = 60_000;
  * What holds until these times. It is fetched again after each: only the service knows what comes then. What ends with the
  * day is fetched anew with all else.
  */
-export function useFetchedUntil(
-  ends: (string | undefined)[],
+export function useRefetchedAt(
+  times: (string | undefined)[],
   request: (() => Action) & { type: string },
   occasion: Occasion = {},
 ) {
@@ -27,7 +27,7 @@ export function useFetchedUntil(
     const isMidnight = time > midnight - MINUTE && time <= midnight;
     return time > since && time <= now && !isMidnight;
   }
-  const over = ends.filter(isOver).join();
+  const over = times.filter(isOver).join();
   const renew = useEffectEvent(() => {
     if (over && isOn) fetched.onRetry();
   });
