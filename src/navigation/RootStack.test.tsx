@@ -10,7 +10,7 @@ import {
   replace,
   reset,
   swapRoot,
-  takeAway,
+  popIfOnTop,
   type RouteName,
 } from '#/core/navigation/navigationService';
 import * as routes from '#/core/routes';
@@ -144,7 +144,7 @@ describe('the tabs', () => {
 
   test('what is taken away leads to the screen below, also when another tab has opened it', () => {
     move(press('Home_tap'), () => navigateAnotherStackWithParams(SCANNER, STATIONS));
-    move(() => takeAway(STATIONS));
+    move(() => popIfOnTop(STATIONS));
     expect(place()).toBe('App/Scanner/ScannerInit');
   });
 
@@ -240,9 +240,9 @@ describe('over the app', () => {
       () => navigate(routes.MAINTENANCE),
     );
     expect(place()).toBe(`Auth,${routes.MAINTENANCE}`);
-    move(() => takeAway(routes.MAINTENANCE));
+    move(() => popIfOnTop(routes.MAINTENANCE));
     expect(place()).toBe('Auth/OnboardingCarousal');
-    move(() => takeAway(routes.MAINTENANCE));
+    move(() => popIfOnTop(routes.MAINTENANCE));
     expect(place()).toBe('Auth/OnboardingCarousal');
   });
 
@@ -251,7 +251,7 @@ describe('over the app', () => {
     move(
       () => navigate(routes.MAINTENANCE),
       () => swapRoot(routes.AUTH, routes.APP),
-      () => takeAway(routes.MAINTENANCE),
+      () => popIfOnTop(routes.MAINTENANCE),
     );
     expect(place()).toBe('App/Scanner/ScannerInit');
   });

@@ -80,7 +80,7 @@ const rootRouter = <Action extends NavigationAction>(router: Router<State, Actio
     getStateForAction: ((state, action, options) => {
       if (action.type === 'GO_BACK') return null;
       const move = (from: State) => getStateForAction(from, action, options);
-      // Only its end takes the screen away, with `takeAway`.
+      // Only its end takes the screen away, with `popIfOnTop`.
       return isInMaintenance(state) && action.type !== 'POP' ? moveBelow(state, move) : move(state);
     }) as typeof getStateForAction,
     getStateForRouteFocus: (state: State, key: string) =>

@@ -92,7 +92,7 @@ describe('an update', () => {
 });
 
 describe('a market that is switched off', () => {
-  const takeAway = jest.spyOn(navigation, 'takeAway').mockImplementation(() => undefined);
+  const popIfOnTop = jest.spyOn(navigation, 'popIfOnTop').mockImplementation(() => undefined);
   let calm = () => {};
   afterEach(() => calm());
 
@@ -104,7 +104,7 @@ describe('a market that is switched off', () => {
     ['when they come back', () => undefined, () => app.dispatch(AppActions.stateIsActive())],
   ])('has the maintenance screen and no sign-in, and lets its users in %s', async (_case, prepare, comeBack) => {
     prepare();
-    takeAway.mockClear();
+    popIfOnTop.mockClear();
     setMarket({ disable_server: true });
     const { lastOpenTime } = app.getState().appSettings;
     await start();
@@ -115,13 +115,13 @@ describe('a market that is switched off', () => {
     comeBack();
     await until(() => sent(AppInfoActions.getApplicationInfoError).length);
     expect(selectShowMaintenancePopup()(app.getState())).toBe(false);
-    expect([takeAway.mock.calls, sent(UserActions.autoLogin)]).toEqual([[], []]);
+    expect([popIfOnTop.mock.calls, sent(UserActions.autoLogin)]).toEqual([[], []]);
 
     setMarket({ disable_server: false });
     comeBack();
     await until(() => sent(UserActions.autoLogin).length);
     expect(app.getState().app.isAppServerDisabled).toBe(false);
-    expect(takeAway.mock.calls).toEqual([['MAINTENANCE']]);
+    expect(popIfOnTop.mock.calls).toEqual([['MAINTENANCE']]);
     expect(app.getState().appSettings.prevLastOpenTime).toBe(lastOpenTime); // what began since then is still new
   });
 });

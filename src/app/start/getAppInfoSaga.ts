@@ -10,7 +10,7 @@ import { selectRoot as selectAppInfoRoot } from '#/core/appInfo/appInfoSelectors
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { navigate, takeAway } from '#/core/navigation/navigationService';
+import { navigate, popIfOnTop } from '#/core/navigation/navigationService';
 import { MAINTENANCE } from '#/core/routes';
 import { serviceTime } from '#/core/time/serviceClock';
 import { isLoggedIn } from '#/core/user/userSelectors';
@@ -48,7 +48,7 @@ function* onTheSide(step: () => unknown) {
 /** The market is on again: the user finds the app as it was, with fresh data. */
 function* endMaintenance() {
   yield* put(AppActions.setIsAppServerDisabled(false));
-  takeAway(MAINTENANCE);
+  popIfOnTop(MAINTENANCE);
   yield* put(AppActions.dataHaveAged());
   if (yield* select(isLoggedIn())) yield* put(ScannerActions2.initScannerPage());
 }

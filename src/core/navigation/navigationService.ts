@@ -72,7 +72,7 @@ export const goBack = () =>
   });
 
 /** Takes the screen away if it lies over all others, also one that nobody can leave by going back. */
-export const takeAway = (name: RouteName) =>
+export const popIfOnTop = (name: RouteName) =>
   whenReady(() => {
     if (navigationRef.getCurrentRoute()?.name === name) navigationRef.dispatch(StackActions.pop());
   });
@@ -122,11 +122,11 @@ export const navigateWithoutHistory = (names: RouteName[]) =>
 export const reset = (name: RouteName) => navigateWithoutHistory([name]);
 
 /** Puts one root route in the place of another. Screens that lie over it stay, as they are. */
-export const swapRoot = (left: RouteName, name: RouteName) =>
+export const swapRoot = (old: RouteName, name: RouteName) =>
   whenReady(() => {
     const root = navigationRef.getRootState();
     if (!root) return;
-    const over = root.routes.slice(root.routes.findIndex((route) => route.name === left) + 1);
+    const over = root.routes.slice(root.routes.findIndex((route) => route.name === old) + 1);
     const routes = [
       { name },
       ...over.filter((route) => route.name !== name).map(({ key, name, params }) => ({ key, name, params })),

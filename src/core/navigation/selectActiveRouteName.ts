@@ -5,4 +5,4 @@ export const selectActiveRouteName = () => (): string | undefined =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 
 /** Hears of every move, until the answer is called. */
-export const followMoves = (hear: () => void) => navigationRef.addListener('state', hear);
+export const subscribeToRoute = (listener: () => void) => navigationRef.addListener('state', listener);

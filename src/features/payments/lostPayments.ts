@@ -16,7 +16,7 @@ import { AppNotificationActions } from '#/core/appNotification/appNotificationSl
 import { transactionTypes } from '#/core/constants';
 import { selectISData } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
-import { followMoves, selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { subscribeToRoute, selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { HISTORY, HISTORY_DASHBOARD } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { selectName } from '#/core/user/userSelectors';
@@ -125,7 +125,7 @@ function* isHistoryInFront() {
 function* untilHistoryIsSeen() {
   let isSeen = yield* call(isHistoryInFront);
   if (isSeen) return;
-  const moves = yield* call(() => eventChannel<true>((tell) => followMoves(() => tell(true))));
+  const moves = yield* call(() => eventChannel<true>((tell) => subscribeToRoute(() => tell(true))));
   try {
     while (!isSeen) {
       const glance = (yield* call(isHistoryInFront)) && { isSeen: delay(GLANCE) };

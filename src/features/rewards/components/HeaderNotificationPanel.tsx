@@ -1,5 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
-import { followMoves, selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
+import { subscribeToRoute, selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { SCANNER_RECEIPT } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isLoggedIn } from '#/core/user/userSelectors';
@@ -17,7 +17,7 @@ export function HeaderNotificationPanel() {
   const tasks = useSelect(selectFinishedTasks);
   const isReceiptComing = useIsReceiptComing();
   // They would lie over its "Share", and a press on them leaves it for good.
-  const isReceiptOpen = useSyncExternalStore(followMoves, selectActiveRouteName()) === SCANNER_RECEIPT;
+  const isReceiptOpen = useSyncExternalStore(subscribeToRoute, selectActiveRouteName()) === SCANNER_RECEIPT;
   const [wasNeeded, setWasNeeded] = useState(false);
   if (!wasNeeded && (challenges.length || tasks.length)) setWasNeeded(true);
   return isUser && wasNeeded ? <ToastStack isHeld={isReceiptComing || isReceiptOpen} /> : null;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { goBack } from '#/core/navigation/navigationService';
-import { useWayBack } from '#/core/navigation/useWayBack';
+import { usePreventBack } from '#/core/navigation/usePreventBack';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -43,7 +43,7 @@ export function DeleteAccount() {
   const dispatch = useDispatch();
   const text = useText();
   const { run: deleteAccount, isRunning } = useRequest(UserActions.deleteAccount, () => undefined);
-  useWayBack(isRunning);
+  usePreventBack(isRunning);
 
   async function confirm(submit: () => void) {
     const isSure = await askUser(text(texts.confirm.title), text(texts.confirm.decs), [

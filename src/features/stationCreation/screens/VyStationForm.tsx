@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { STATION_FORM_MODES } from '#/core/constants';
 import { navigate, navigatePush, reset } from '#/core/navigation/navigationService';
-import { useWayBack } from '#/core/navigation/useWayBack';
+import { usePreventBack } from '#/core/navigation/usePreventBack';
 import { SCANNER_CREATE_STATION_TAKE_PHOTO, SCANNER_INIT, STATION_UPDATE_PHOTO } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -28,7 +28,7 @@ export function VyStationForm(params: WizardParams) {
   // From a station that is on its way there is no step back to a new photo.
   const goBack = isSending ? leaveWizard : () => setSheet({ isVisible: true, isBack: true });
   // The photo's step below knows nothing of what was changed here.
-  useWayBack(isSending || params.formMode === STATION_FORM_MODES.CREATE, goBack);
+  usePreventBack(isSending || params.formMode === STATION_FORM_MODES.CREATE, goBack);
   const question = isBack ? form.bottomSheet.takeNewPhoto : form.bottomSheet.wantToCancel;
   const hide = () => setSheet({ isBack, isVisible: false });
 

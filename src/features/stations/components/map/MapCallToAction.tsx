@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { takeAway } from '#/core/navigation/navigationService';
+import { popIfOnTop } from '#/core/navigation/navigationService';
 import { STATIONS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
@@ -81,7 +81,7 @@ export function MapCallToAction({
         {...event}
         description={text(messages.app.dashboard.recyclingBag.emptyDeault)}
         buttonText={text(messages.app.scanner.overlays.INTRODUCTION.modal.buttonPrimary)}
-        onRecyclePress={() => takeAway(STATIONS)}
+        onRecyclePress={() => popIfOnTop(STATIONS)}
       />
     );
   }

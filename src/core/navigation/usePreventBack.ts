@@ -4,16 +4,16 @@ import { useEffect, useEffectEvent } from 'react';
 /** The back button's, and the swipe's. */
 const BACKWARDS = ['GO_BACK', 'POP'];
 
-/** Closes the way back from the screen for a while. Whoever tries it is taken `elsewhere`, or stays. */
-export function useWayBack(isClosed: boolean, elsewhere?: () => void) {
+/** Lets nobody go back from the screen for a while. `onAttempt` may lead elsewhere. */
+export function usePreventBack(isPrevented: boolean, onAttempt?: () => void) {
   const navigation = useNavigation();
-  const lead = useEffectEvent(() => elsewhere?.());
+  const tell = useEffectEvent(() => onAttempt?.());
   useEffect(() => {
-    if (!isClosed) return undefined;
+    if (!isPrevented) return undefined;
     return navigation.addListener('beforeRemove', (event) => {
       if (!BACKWARDS.includes(event.data.action.type)) return;
       event.preventDefault();
-      lead();
+      tell();
     });
-  }, [navigation, isClosed]);
+  }, [navigation, isPrevented]);
 }
