@@ -95,8 +95,8 @@ export function* watchDays() {
   }
 }
 
-/** While the app information is on its way. */
-export function* renewDataWithRights() {
+/** The app information that is on its way tells what the user has a right to. */
+export function* renewDataAfterAppInfo() {
   yield* race({ answer: take(AppInfoActions.setAppInfo.type), late: delay(TIMEOUT) });
   yield* call(renewData);
 }
@@ -114,7 +114,7 @@ function* refreshAfterBackground() {
   yield* put(AppActions.getAppInfo({ forceUpdate: true }));
   setRenewalAhead(true);
   try {
-    yield* call(renewDataWithRights);
+    yield* call(renewDataAfterAppInfo);
   } finally {
     setRenewalAhead(false);
   }

@@ -8,7 +8,7 @@ import { ownLinks } from '#/core/links/ownLinks';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import type { Workflow } from '#/core/workflow/watch';
 import { interactiveSignIns } from '#/core/user/userSlice';
-import { leadsIntoApp, needsNoUser } from '#/navigation/links/deepLinkRedirect';
+import { leadsIntoApp, opensSignedOut } from '#/navigation/links/deepLinkRedirect';
 import { LinkActions } from '#/navigation/links/LinkActions';
 import { waitUntilReady } from '#/navigation/links/waitAuthSetToken';
 import { readNotification } from '#/navigation/push/notificationOpenHandler';
@@ -151,7 +151,7 @@ function* offerArrival(arrival: Arrival) {
   const isTaken = (action: Action) => {
     const link = action as ReturnType<typeof LinkActions.follow>;
     if (link.type !== LinkActions.follow.type || deepLinkUrlRefiner(link.url) !== text) return false;
-    return link.isSignedIn || needsNoUser(link);
+    return link.isSignedIn || opensSignedOut(link);
   };
   keepLinks([...waiting, own]);
   try {
@@ -171,7 +171,7 @@ export function* watchOutsideEvents() {
   const errands = channel<Arrival>();
   yield* takeLatest(errands, offerArrival);
   const receive = (arrival: Arrival) =>
-    (needsNoUser(LinkActions.follow(arrival.url, {}, false)) ? errands : arrivals).put(arrival);
+    (opensSignedOut(LinkActions.follow(arrival.url, {}, false)) ? errands : arrivals).put(arrival);
   const responses = yield* call(() =>
     eventChannel<Response>((respond) => listen(respond, receive), buffers.expanding()),
   );

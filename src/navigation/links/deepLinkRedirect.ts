@@ -15,7 +15,7 @@ import { paramsOf, type Link, type LinkParams } from '#/services/links/readLink'
 import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 import { LinkActions } from './LinkActions';
 import { signedInKinds, signedOutKinds } from './linkKinds';
-import { noteUser } from './noteUser';
+import { noteWhereUserIs } from './noteWhereUserIs';
 import { waitAuthSetToken, waitUntilReady } from './waitAuthSetToken';
 import { LINK_TIMEOUT, waitForApp } from './waitForApp';
 
@@ -24,7 +24,7 @@ const { setAppInfo, getApplicationInfoFail, getApplicationInfoError } = AppInfoA
 /** What a link opens may depend on the market's settings. False when the user has gone elsewhere meanwhile. */
 function* waitForAppInfo() {
   if (!(yield* select(selectAppInfoInProgress()))) return true;
-  const isUserStillThere = noteUser();
+  const isUserStillThere = noteWhereUserIs();
   yield* race({
     ended: take([setAppInfo.type, getApplicationInfoFail.type, getApplicationInfoError.type]),
     late: delay(LINK_TIMEOUT),
@@ -40,7 +40,7 @@ function* waitForMarket() {
 /** False when the user has gone elsewhere meanwhile. */
 function* waitForNetwork() {
   if (yield* select(selectIsOnline())) return true;
-  const isUserStillThere = noteUser();
+  const isUserStillThere = noteWhereUserIs();
   yield* take(AppActions.setIsOnline.type);
   return yield* isUserStillThere();
 }
@@ -75,7 +75,7 @@ function* openByKind(link: Link, isSignedIn: boolean) {
 }
 
 /** Whether it can be followed while nobody is signed in. */
-export const needsNoUser = ({ url, params }: ReturnType<typeof LinkActions.follow>) =>
+export const opensSignedOut = ({ url, params }: ReturnType<typeof LinkActions.follow>) =>
   kindsOf(readLink(deepLinkUrlRefiner(url), params), false).length > 0;
 
 /** Whether a link leads anywhere in the app. What else there is on its hosts belongs to a web site. */

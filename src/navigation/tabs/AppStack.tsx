@@ -6,7 +6,7 @@ import { unscrollable } from '#/ui/layout/unscrollable';
 import { forgetScrollAndTab } from '#/ui/layout/useKeptScroll';
 import { VyCheckNetworkModal } from '../VyCheckNetworkModal';
 import { BottomNavigation } from './BottomNavigation';
-import { discardLeftTabs } from './discardLeftTabs';
+import { discardHiddenTabs } from './discardHiddenTabs';
 import { mainTabs } from './mainTabs';
 import { tabsRouter } from './tabsRouter';
 
@@ -39,7 +39,7 @@ export function AppStack() {
         transitionEnd: ({ target }) => {
           const { routes, index } = navigation.getState();
           // A fade that another press has interrupted ends too, while the next one begins.
-          if (target === routes[index]?.key) discardLeftTabs(navigation);
+          if (target === routes[index]?.key) discardHiddenTabs(navigation);
         },
       })}
       UNSTABLE_router={tabsRouter}

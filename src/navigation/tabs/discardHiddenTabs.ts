@@ -11,7 +11,7 @@ import { createUUID } from '#/core/text/createUUID';
 type TabsState = TabNavigationState<ParamListBase>;
 type Tabs = Pick<NavigationProp<ParamListBase, string, undefined, TabsState>, 'dispatch' | 'getState'>;
 
-function renewLeftTabs({ index, routes, history, ...state }: TabsState) {
+function renewHiddenTabs({ index, routes, history, ...state }: TabsState) {
   const kept = (name: string) => name === SCANNER || name === routes[index]?.name;
   const renewed = routes.map((route) => (kept(route.name) ? route : { name: route.name, key: createUUID() }));
   const newKey = (key: string) => renewed[routes.findIndex((route) => route.key === key)]?.key ?? key;
@@ -27,9 +27,10 @@ function renewLeftTabs({ index, routes, history, ...state }: TabsState) {
  * Discards the tabs out of view, which begin anew when they are next visited. Only the scanner's camera stays.
  * The navigator's `popToTopOnBlur` would also empty a tab that a link has led back into during the fade.
  */
-export function discardLeftTabs(tabs: Tabs) {
+export function discardHiddenTabs(tabs: Tabs) {
   const { index, routes } = tabs.getState();
-  const leftScanner = routes.find(({ name }, place) => name === SCANNER && place !== index)?.state;
-  if (leftScanner?.key && leftScanner.index) tabs.dispatch({ ...StackActions.popToTop(), target: leftScanner.key });
-  tabs.dispatch(renewLeftTabs);
+  const hiddenScanner = routes.find(({ name }, place) => name === SCANNER && place !== index)?.state;
+  if (hiddenScanner?.key && hiddenScanner.index)
+    tabs.dispatch({ ...StackActions.popToTop(), target: hiddenScanner.key });
+  tabs.dispatch(renewHiddenTabs);
 }
