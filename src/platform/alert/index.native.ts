@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import { whenInFront } from '../shared/whenInFront';
-import { inOrder, isNo, wayOut } from './buttons';
+import { cancelFirst, dismissButton, isCancel } from './buttons';
 import type { AlertButton, ShowAlert } from './types';
 
 export type * from './types';
@@ -9,11 +9,11 @@ let closings = 0;
 
 export const alert: ShowAlert = async (title, message, given) => {
   const opened = closings;
-  const buttons = inOrder(given);
-  const press = (button?: AlertButton) => (opened === closings ? button : buttons.find(isNo))?.onPress?.();
+  const buttons = cancelFirst(given);
+  const press = (button?: AlertButton) => (opened === closings ? button : buttons.find(isCancel))?.onPress?.();
   await whenInFront(); // behind another app Android forgets a dialog
   if (opened !== closings) return press();
-  const out = wayOut(buttons);
+  const out = dismissButton(buttons);
   Alert.alert(
     title,
     message,

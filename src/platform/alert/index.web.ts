@@ -1,6 +1,6 @@
 import type { AlertButton, ShowAlert } from './types';
 import { backButton } from '../backButton';
-import { inOrder, isNo, wayOut } from './buttons';
+import { cancelFirst, dismissButton, isCancel } from './buttons';
 import { drawAlert } from './drawAlert';
 
 export type * from './types';
@@ -24,7 +24,7 @@ export function simulateAlertPress(text: string) {
 }
 
 export const alert: ShowAlert = (title, message, given) => {
-  const buttons = inOrder(given);
+  const buttons = cancelFirst(given);
   const shown: OpenAlert = {
     title,
     message,
@@ -39,7 +39,7 @@ export const alert: ShowAlert = (title, message, given) => {
   openAlerts.push(shown);
   // The screen below stays, also where the question insists on an answer.
   const releaseBackButton = backButton.subscribe(() => {
-    const out = wayOut(buttons);
+    const out = dismissButton(buttons);
     if (out) shown.press(out);
     return true;
   });
@@ -48,5 +48,5 @@ export const alert: ShowAlert = (title, message, given) => {
 
 /** Takes what is on screen away, as if its "no" had been pressed. */
 export function closeAlerts() {
-  for (const shown of [...openAlerts].reverse()) shown.press(shown.buttons.find(isNo) ?? { text: '' });
+  for (const shown of [...openAlerts].reverse()) shown.press(shown.buttons.find(isCancel) ?? { text: '' });
 }

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { whenBack } from '../network/whenBack';
+import { whenOnlineAgain } from '../network/whenOnlineAgain';
 import { createListeners } from '../shared/listeners';
 
 const FIRST_PAUSE = 1000;
@@ -18,7 +18,7 @@ const didNotArrive = (failure: unknown) => failure instanceof Error && failure.n
 function nextChance(pause: number) {
   return new Promise<void>((resolve) => {
     const timer = setTimeout(end, pause);
-    const unsubscribe = whenBack(end);
+    const unsubscribe = whenOnlineAgain(end);
     function end() {
       clearTimeout(timer);
       unsubscribe();

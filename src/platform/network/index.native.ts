@@ -1,7 +1,7 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { Platform } from 'react-native';
 import type { Unsubscribe } from '../shared/listeners';
-import { askInFront } from './askInFront';
+import { pollWhileInFront } from './pollWhileInFront';
 import type { Network, NetworkState } from './types';
 
 export type * from './types';
@@ -43,7 +43,7 @@ function hear(state: NetInfoState) {
     weigh(state);
     return;
   }
-  endAsking ??= askInFront(service, (isInternetReachable) => {
+  endAsking ??= pollWhileInFront(service, (isInternetReachable) => {
     weigh({ isConnected: true, isInternetReachable });
     void NetInfo.refresh(); // tells all followers
   });

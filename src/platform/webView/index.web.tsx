@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, type CSSProperties } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { originOf } from './originOf';
-import { textFromPage } from './textFromPage.web';
+import { readTrustedMessage } from './readTrustedMessage.web';
 import type { WebViewProps } from './types';
 
 export type * from './types';
@@ -24,7 +24,7 @@ export function WebView({ source: { uri }, startInLoadingState = false, onLoad, 
 
   const hear = useEffectEvent((event: MessageEvent) => {
     const home = rested.current ?? (loads.current < 2 ? event.origin : undefined);
-    const text = textFromPage(event, frame.current?.contentWindow, [origin, home]);
+    const text = readTrustedMessage(event, frame.current?.contentWindow, [origin, home]);
     if (text === undefined) return;
     rested.current = home;
     onMessage?.(text);

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { WebView } from './index';
-import { textFromPage } from './textFromPage.web';
+import { readTrustedMessage } from './readTrustedMessage.web';
 
 const frame = () => screen.UNSAFE_queryAllByType('iframe' as unknown as ComponentType<{ sandbox: string }>)[0];
 
@@ -36,6 +36,8 @@ describe('a message', () => {
     ['a frame beside it', { parent: app }, OPENED, undefined],
     ['a window that has closed', null, OPENED, undefined],
   ])('from %s', (_, source, origin, heard) => {
-    expect(textFromPage({ source, origin, data: { a: 1 } } as MessageEvent, page, [OPENED, undefined])).toBe(heard);
+    expect(readTrustedMessage({ source, origin, data: { a: 1 } } as MessageEvent, page, [OPENED, undefined])).toBe(
+      heard,
+    );
   });
 });

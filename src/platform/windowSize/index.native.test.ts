@@ -24,5 +24,5 @@ test.each([
   const { Dimensions } = jest.requireActual<typeof ReactNative>('react-native');
   const screen = { width: 360, height: 640, scale: 2, fontScale: 1 };
   Dimensions.set({ window: { ...screen, height }, screen });
-  expect(jest.requireActual<typeof NativeHalf>('./index.native').clearHeight).toBe(568);
+  expect(jest.requireActual<typeof NativeHalf>('./index.native').safeHeight).toBe(568);
 });

@@ -19,7 +19,7 @@ export const windowSize: Size = { width, height: isWithoutBars ? screen.height :
 
 const { top, bottom } = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 /** What the system's bars leave of its height. While there is no window, Android tells of no bars, but of just that. */
-export const clearHeight = initialWindowMetrics ? windowSize.height - top - bottom : height;
+export const safeHeight = initialWindowMetrics ? windowSize.height - top - bottom : height;
 
 /** Of the whole screen, with the system's bars. */
 export const screenHeight = screen.height;

@@ -32,7 +32,7 @@ export const windowSize: Size = { width, height: phone.height };
 
 /** In a browser the window stands for the whole screen, and has no bars at load. */
 export const screenHeight = phone.height;
-export const clearHeight = phone.height;
+export const safeHeight = phone.height;
 
 /** The app's window as it is now. */
 export const useWindowSize = (): Size => useSyncExternalStore(listeners.add, () => phone);

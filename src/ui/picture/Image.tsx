@@ -5,7 +5,7 @@ import {
   type ImageSourcePropType,
   type ImageURISource,
 } from 'react-native';
-import { whenBack } from '#/platform/network/whenBack';
+import { whenOnlineAgain } from '#/platform/network/whenOnlineAgain';
 import { namedPicture } from '#/platform/screenReader';
 
 /** With "immutable", a copy of the picture is good for ever. */
@@ -28,7 +28,7 @@ export function Image({ defaultImage, source, onError, ...props }: ImageProps) {
   const [attempt, setAttempt] = useState(0);
   const [failed, setFailed] = useState<number>();
   const hasFailed = failed === attempt;
-  useEffect(() => (hasFailed ? whenBack(() => setAttempt(attempt + 1)) : undefined), [hasFailed, attempt]);
+  useEffect(() => (hasFailed ? whenOnlineAgain(() => setAttempt(attempt + 1)) : undefined), [hasFailed, attempt]);
 
   return (
     <NativeImage

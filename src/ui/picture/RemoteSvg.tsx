@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SvgAst, type JsxAST, type XmlProps } from 'react-native-svg';
 import { ErrorBoundary } from '#/platform/ErrorBoundary';
-import { whenBack } from '#/platform/network/whenBack';
+import { whenOnlineAgain } from '#/platform/network/whenOnlineAgain';
 import { readSvg } from './readSvg';
 
 const FETCH_DELAY = 300;
@@ -47,7 +47,7 @@ export function RemoteSvg({ uri, style, onError, ...props }: Props) {
   useEffect(() => {
     if (!isLost) return;
     reportLoss();
-    return whenBack(() => setSettled(undefined));
+    return whenOnlineAgain(() => setSettled(undefined));
   }, [isLost]);
 
   /** What can't be drawn is as lost as what can't be read. */

@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import messages, { useText } from '#/i18n/messages';
-import { clearHeight, useWindowSize } from '#/platform/windowSize';
+import { safeHeight, useWindowSize } from '#/platform/windowSize';
 import { Button } from '../button/Button';
 import { VyHeaderBackButton } from '../header/VyHeaderBackButton';
 import { ScrollContainer } from '../layout/ScrollContainer';
@@ -74,7 +74,7 @@ export function InviteByLink(props: Props) {
   );
 }
 
-const isCompact = clearHeight <= LOW_WINDOW;
+const isCompact = safeHeight <= LOW_WINDOW;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.BACKGROUND_GREEN_DARK },

@@ -1,9 +1,9 @@
 import type * as Scaling from './scaling';
 
-const scalingIn = (width: number, height: number, clearHeight = height) => {
+const scalingIn = (width: number, height: number, safeHeight = height) => {
   let scaling!: typeof Scaling;
   jest.isolateModules(() => {
-    jest.doMock('#/platform/windowSize', () => ({ windowSize: { width, height }, clearHeight }));
+    jest.doMock('#/platform/windowSize', () => ({ windowSize: { width, height }, safeHeight }));
     scaling = jest.requireActual('./scaling');
   });
   return scaling;

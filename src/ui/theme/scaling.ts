@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { clearHeight, windowSize } from '#/platform/windowSize';
+import { safeHeight, windowSize } from '#/platform/windowSize';
 
 const REFERENCE_WIDTH = 375;
 const REFERENCE_HEIGHT = 680;
@@ -13,7 +13,7 @@ export const windowHeight = windowSize.height;
 export const wideDevice = windowWidth / windowHeight > 0.52;
 export const isNarrowScreen = windowWidth < 360;
 /** Between the system's bars. */
-export const isSmallScreenHeight600 = clearHeight < 600;
+export const isSmallScreenHeight600 = safeHeight < 600;
 export const isSmallScreenHeightBase = windowHeight < REFERENCE_HEIGHT || wideDevice;
 
 export const roundTwoDecimals = (value: number) => Math.round(value * 100) / 100;

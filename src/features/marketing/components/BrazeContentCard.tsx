@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAfter } from '#/core/time/useAfter';
 import { marketing, type ContentCard } from '#/platform/marketing';
-import { whenBack } from '#/platform/network/whenBack';
+import { whenOnlineAgain } from '#/platform/network/whenOnlineAgain';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { BrazeContentCardListItem } from '#/ui/contentCard/BrazeContentCardListItem';
@@ -33,7 +33,7 @@ export function BrazeContentCard({ place = '', position = 'relative', below, sty
   // By identity: a card that the service sends anew shows again.
   const [dismissed, setDismissed] = useState<ContentCard[]>([]);
   const [lost, setLost] = useState<ContentCard[]>([]);
-  useEffect(() => (lost.length ? whenBack(() => setLost([])) : undefined), [lost]);
+  useEffect(() => (lost.length ? whenOnlineAgain(() => setLost([])) : undefined), [lost]);
   const cards = loaded.filter((card) => !dismissed.includes(card) && !lost.includes(card));
 
   if (!cards.length) return null;

@@ -4,7 +4,7 @@ function liesWithin(sender: Window | null, page: Window): boolean {
 }
 
 /** A message as text, if the page or one of its frames has sent it from one of the trusted origins. */
-export function textFromPage(
+export function readTrustedMessage(
   { source, origin, data }: MessageEvent,
   page: Window | null | undefined,
   trusted: (string | undefined)[],
