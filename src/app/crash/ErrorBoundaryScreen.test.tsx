@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { setCurrentRoute } from '#/core/navigation/navigationService';
-import { recordedCrashRecorder } from '#/platform/crashRecorder';
+import { recordedCrashlytics } from '#/platform/crashlytics';
 import { recordedCrashReporter } from '#/platform/crashReporter';
 import { ErrorBoundary } from '#/platform/ErrorBoundary';
 import { recordedProductAnalytics } from '#/platform/productAnalytics';
@@ -52,7 +52,7 @@ test('a crash is reported without secrets, and sending the report leads back int
     },
   };
   expect(recordedCrashReporter).toMatchObject([['notify', new Error('TypeError: There is no station'), report]]);
-  expect(recordedCrashRecorder).toEqual([['recordError', crash]]);
+  expect(recordedCrashlytics).toEqual([['recordError', crash]]);
   expect(crashEvents()).toHaveLength(1);
 
   isBroken = false;

@@ -5,7 +5,7 @@ import type { RootState } from '#/app/reducers';
 import { useOnMount } from '#/core/components/useOnMount';
 import { ProblemReportActions } from '#/features/problemReport/problemReportSlice';
 import messages, { useText } from '#/i18n/messages';
-import { crashRecorder } from '#/platform/crashRecorder';
+import { crashlytics } from '#/platform/crashlytics';
 import { crashReporter } from '#/platform/crashReporter';
 import type { FallbackProps } from '#/platform/ErrorBoundary';
 import { exitApp } from '#/platform/exitApp';
@@ -30,7 +30,7 @@ export function ErrorBoundaryScreen({ error, info, clearError }: FallbackProps) 
   const gatherReport = () => gatherCrashReport({ error, info }, store.getState());
 
   useOnMount(async () => {
-    crashRecorder.recordError(error);
+    crashlytics.recordError(error);
     crashReporter.notify(new Error(String(error)), await gatherReport().catch(() => undefined));
   });
 

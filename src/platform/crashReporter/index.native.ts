@@ -1,6 +1,6 @@
 import Bugsnag from '@bugsnag/react-native';
 import type { CrashReporter } from './types';
-import { crashRecorder } from '../crashRecorder';
+import { crashlytics } from '../crashlytics';
 import { toError } from '../shared/toError';
 
 export type * from './types';
@@ -23,7 +23,7 @@ export const crashReporter: CrashReporter = {
     } catch (cause) {
       // The app must start all the same; the second crash service and the phone's log are told.
       const failure = new Error(`The crash reporter did not start: ${toError(cause).message}`);
-      crashRecorder.recordError(failure);
+      crashlytics.recordError(failure);
       // eslint-disable-next-line no-console -- A build may have no second service
       console.error(failure);
     }

@@ -1,5 +1,5 @@
 import { NativeModules } from 'react-native';
-import { crashRecorder } from '../crashRecorder';
+import { crashlytics } from '../crashlytics';
 import type * as phoneHalf from './index.native';
 
 /** The package's own code runs, above a native half that the build has not started. */
@@ -11,7 +11,7 @@ test.each([
   ['', 0],
   ['key', 1],
 ])('with the key %j a reporter that cannot start is told of %i times', (apiKey, times) => {
-  const recorded = jest.spyOn(crashRecorder, 'recordError').mockClear();
+  const recorded = jest.spyOn(crashlytics, 'recordError').mockClear();
   const logged = jest.spyOn(console, 'error').mockClear().mockImplementation();
   crashReporter.start({ apiKey, codeBundleId: '1', releaseStage: 'Release' });
 

@@ -6,7 +6,7 @@ import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { selectId } from '#/core/user/userSelectors';
 import { every, latest, outlivingLogout } from '#/core/workflow/watch';
-import { crashRecorder } from '#/platform/crashRecorder';
+import { crashlytics } from '#/platform/crashlytics';
 import { crashReporter } from '#/platform/crashReporter';
 import { getDevicePermissionsInfo } from '../permissions/getDevicePermissionsInfo';
 import { withoutPrivateData } from '../withoutSecrets';
@@ -20,7 +20,7 @@ export function* setUserSaga() {
     id = yield* select(selectId());
   }
   crashReporter.setUser({ id: String(id) });
-  yield* call(crashRecorder.setUserId, String(id));
+  yield* call(crashlytics.setUserId, String(id));
 }
 
 /** Apple's sheet was closed. */
@@ -54,7 +54,7 @@ export function* notifyErrorSaga({ type, error: told, ...payload }: Action<strin
       activeRoute: yield* select(selectActiveRouteName()),
     };
     crashReporter.notify(error, { action: { type, ...withoutPrivateData(payload), ...context } });
-    crashRecorder.recordError(error);
+    crashlytics.recordError(error);
   } catch {
     // Reporting an error must not become one.
   }

@@ -6,7 +6,7 @@ import { DeviceActions } from '#/core/device/deviceSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { LevelsActions } from '#/features/levels/levelsSlice';
-import { recordedCrashRecorder } from '#/platform/crashRecorder/index.web';
+import { recordedCrashlytics } from '#/platform/crashlytics/index.web';
 import { recordedCrashReporter } from '#/platform/crashReporter/index.web';
 import { LOCATION_ERRORS, simulateLocation } from '#/platform/location/index.web';
 import { makeStore } from '#test/makeStore';
@@ -19,7 +19,7 @@ const start = () => makeStore({ watchers: crashReportWatchers() });
 
 beforeEach(() => {
   recordedCrashReporter.splice(0);
-  recordedCrashRecorder.splice(0);
+  recordedCrashlytics.splice(0);
 });
 
 test('a program error is reported with where the app was, and without secrets', async () => {
@@ -41,7 +41,7 @@ test('a program error is reported with where the app was, and without secrets', 
   };
   expect(recordedCrashReporter).toEqual([['notify', error, { action: expect.objectContaining(action) }]]);
   expect(JSON.stringify(recordedCrashReporter)).not.toContain('secret');
-  expect(recordedCrashRecorder).toEqual([['recordError', error]]);
+  expect(recordedCrashlytics).toEqual([['recordError', error]]);
 });
 
 test.each([
@@ -80,7 +80,7 @@ test('a program error in the workflow of a gRPC call is reported once', async ()
   await store.run(errorHandling, getLevelsError, getLevelsFail, () => undefined, error).toPromise();
   await settled();
   expect(recordedCrashReporter).toEqual([['notify', error, expect.anything()]]);
-  expect(recordedCrashRecorder).toEqual([['recordError', error]]);
+  expect(recordedCrashlytics).toEqual([['recordError', error]]);
 });
 
 test('reports name the user as soon as a first sign-in knows them', async () => {
@@ -91,5 +91,5 @@ test('reports name the user as soon as a first sign-in knows them', async () => 
   store.dispatch(UserActions.loginSuccess({ id: 7 }));
   await settled();
   expect(recordedCrashReporter).toEqual([['setUser', { id: '7' }]]);
-  expect(recordedCrashRecorder).toEqual([['setUserId', '7']]);
+  expect(recordedCrashlytics).toEqual([['setUserId', '7']]);
 });

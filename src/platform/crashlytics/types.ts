@@ -1,5 +1,5 @@
 /** The second crash service, which takes bare failures. */
-export interface CrashRecorder {
+export interface Crashlytics {
   setUserId(userId: string): Promise<void>;
   recordError(error: Error): void;
 }
