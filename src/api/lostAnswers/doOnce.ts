@@ -12,8 +12,8 @@ const LONGEST_WORK = 300 * SECOND;
 /** gRPC's codes for a call that was cancelled, failed on its way, or was given up, and for what 409 says (6 and 10). */
 const SILENT_CODES = [1, 2, 4, 6, 10, 13, 14, 15];
 
-/** Has not let the request through. A page with a 401 may also have come in place of the service's answer. */
-const isAtTheDoor = ({ status = 0, isPage }: Failure) => [413, 429].includes(status) || (status === 401 && !isPage);
+/** Nobody has looked at what was asked. A page with a 401 may also have come in place of the service's answer. */
+const isRejectedEarly = ({ status = 0, isPage }: Failure) => [413, 429].includes(status) || (status === 401 && !isPage);
 
 /**
  * Neither silence nor a failing server tells whether the service has done it, nor a page in place of its answer, nor a 409:
@@ -22,14 +22,14 @@ const isAtTheDoor = ({ status = 0, isPage }: Failure) => [413, 429].includes(sta
 function isUndecided(failure: Failure) {
   const { status = 500, response, code, isPage } = failure;
   if (code !== undefined) return isPage || SILENT_CODES.includes(code);
-  return status >= 500 || status === 409 || (!response?.body && !isAtTheDoor(failure));
+  return status >= 500 || status === 409 || (!response?.body && !isRejectedEarly(failure));
 }
 
 /**
  * This says nothing of what went under the key before: nobody has looked at it yet, or the service has found that a repeat
  * isn't the same in every word (422).
  */
-const isTurnedAway = ({ status = 0, response, code = 0 }: Failure) =>
+const leavesEarlierOpen = ({ status = 0, response, code = 0 }: Failure) =>
   [401, 422, 429].includes(status) || [8, 16].includes(code) || (status >= 400 && !response?.body);
 
 /**
@@ -70,7 +70,7 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
     return answer;
   } catch (error) {
     const failure = error as Failure;
-    const isLost = isUndecided(failure) || ((isRepeat || failure.isRepeat) && isTurnedAway(failure));
+    const isLost = isUndecided(failure) || ((isRepeat || failure.isRepeat) && leavesEarlierOpen(failure));
     if (!isLost) settle(key);
     else setStage(key, 'lost', session);
     if (isLost && once) {

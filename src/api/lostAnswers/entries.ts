@@ -1,6 +1,6 @@
 import { serviceTime } from '#/core/time/serviceClock';
 import type { Unsettled } from './stages';
-import { currentOwner, load, nameOf, store, SUCCESSES, WEEK, type Stored } from './stored';
+import { currentOwner, hashOf, load, store, SUCCESSES, WEEK, type Stored } from './stored';
 
 /*
  * Lists of what has been done tell neither keys nor contents, but effects: kinds and amounts. So each success that the user
@@ -17,7 +17,7 @@ const SECOND = 1000;
 /** Lists may tell whole seconds only. */
 export const isSince = (date: number, since: number) => date > since - SECOND;
 
-export const hasEffect = (one: Stored, effect: string) => one.effect === nameOf(effect);
+export const hasEffect = (one: Stored, effect: string) => one.effect === hashOf(effect);
 
 /** Now, unless there is a date. */
 export type Success = Partial<Entry> & Pick<Entry, 'effect'>;
@@ -26,7 +26,7 @@ export type Success = Partial<Entry> & Pick<Entry, 'effect'>;
 export function noteSuccess({ effect, date = serviceTime() }: Success) {
   const recent = load<string>(SUCCESSES).filter(([, time]) => date - Date.parse(time) < WEEK);
   const time = new Date(date).toISOString();
-  const name = nameOf(currentOwner(), effect) + time;
+  const name = hashOf(currentOwner(), effect) + time;
   store(SUCCESSES, JSON.stringify({ ...Object.fromEntries(recent), [name]: time }));
 }
 
@@ -34,7 +34,7 @@ export function noteSuccess({ effect, date = serviceTime() }: Success) {
 function unaccounted<One extends Entry>(entries: One[]) {
   const successes = load<string>(SUCCESSES);
   return entries.filter(({ effect, date }) => {
-    const name = nameOf(currentOwner(), effect);
+    const name = hashOf(currentOwner(), effect);
     const index = successes.findIndex(([one, time]) => one.startsWith(name) && isSince(Date.parse(time), date));
     if (index >= 0) successes.splice(index, 1);
     return index < 0;

@@ -3,7 +3,7 @@ import { serviceTime } from '#/core/time/serviceClock';
 import { createListeners } from '#/platform/shared/listeners';
 import { accessToken } from '../token/accessToken';
 import { noteSuccess, type Success } from './entries';
-import { changeStored, currentOwner, isKeyKnown, isOwn, nameOf, readStored, type Stored } from './stored';
+import { changeStored, currentOwner, hashOf, isKeyKnown, isOwn, readStored, type Stored } from './stored';
 
 /**
  * The life of a request that changes something, such as a payment, until its user knows how it has ended. Up to then, for
@@ -86,7 +86,7 @@ export type Change = Pick<Stored, 'endpoint' | 'once' | 'effect' | 'hasPassword'
 /** The request leaves now, under this key: that of the same one before, unless this is settled or a day old. */
 export function takeKey({ content, adds, effect, ...change }: Change) {
   const owner = currentOwner();
-  const name = nameOf(owner, change.endpoint, content);
+  const name = hashOf(owner, change.endpoint, content);
   const last = readStored()[name];
   const earlier = isKeyKnown(last) ? last : undefined;
   const lostAt = serviceTime(); // should the app be ended now
@@ -95,7 +95,7 @@ export function takeKey({ content, adds, effect, ...change }: Change) {
   settleWhere((one) => one.key !== key && !one.once && !(adds && one.endpoint === change.endpoint));
   const session = accessToken.session.id;
   changeStored((all) => {
-    all[name] = { ...change, effect: effect && nameOf(effect), key, since, lostAt, owner, session };
+    all[name] = { ...change, effect: effect && hashOf(effect), key, since, lostAt, owner, session };
   });
   setStage(key, isInDoubt(key) ? 'sent again' : 'sent');
   return { key, since, isRepeat: Boolean(earlier) };

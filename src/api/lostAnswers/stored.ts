@@ -37,7 +37,7 @@ export type Stored = {
 };
 
 /** What is asked for may hold names and amounts, so it is stored in a form that tells nothing. */
-export const nameOf = (...parts: string[]) => bytesToHex(sha256(utf8ToBytes(parts.join(''))).slice(0, 16));
+export const hashOf = (...parts: string[]) => bytesToHex(sha256(utf8ToBytes(parts.join(''))).slice(0, 16));
 
 const isYounger = (age: number, { since }: Stored) => serviceTime() - since < age;
 
@@ -82,7 +82,7 @@ export const note = (key: string, news: Partial<Stored>) =>
   });
 
 /** Who has signed in. What others have sent waits for them, and who signs in again gets no second payment either. */
-export const setKeyOwner = (userId: unknown) => store(OWNER, nameOf(String(userId)));
+export const setKeyOwner = (userId: unknown) => store(OWNER, hashOf(String(userId)));
 
 export const currentOwner = () => deviceStore.get(OWNER) ?? '';
 

@@ -1,7 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, take } from 'typed-redux-saga';
 import { findEntries, hasEffect, type Found } from '#/api/lostAnswers/entries';
-import { lookInTime, lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/outcome/look';
+import { lookInTime, lookUntilSeen, lookWhenAnswered } from '#/api/lostAnswers/outcome/look';
 import { settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
 import { tellFound } from '#/api/lostAnswers/outcome/tell';
 import { toDate } from '#/api/records/serverTime';
@@ -92,7 +92,7 @@ function* tellOfPastReceipts() {
 
 function* untilArrived(key: string): Workflow<Arrival> {
   const find = () => findArrivals((one) => one.key === key);
-  for (let look = lookOnceAnswered<Arrival[]>; ; look = lookUntilSeen) {
+  for (let look = lookWhenAnswered<Arrival[]>; ; look = lookUntilSeen) {
     const { seen } = yield* race({ seen: call(look, find), occasion: take(isWorthALook) });
     if (seen?.[0]) return seen[0];
     if (seen) yield* take(isWorthALook);

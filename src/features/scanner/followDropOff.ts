@@ -1,5 +1,5 @@
 import { call, cancel, delay, fork, put, race, select, take } from 'typed-redux-saga';
-import { lookOnceAnswered, lookUntilSeen } from '#/api/lostAnswers/outcome/look';
+import { lookUntilSeen, lookWhenAnswered } from '#/api/lostAnswers/outcome/look';
 import { setStage, settle } from '#/api/lostAnswers/stages';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { AppConfig } from '#/core/config/AppConfig';
@@ -21,7 +21,7 @@ function* untilGone(scanIds: string[], key: string) {
 
 function* awaitArrival(scanIds: string[], key: string) {
   // The bag may have been out of reach, too.
-  const looking = yield* fork(lookOnceAnswered, lookIntoBag);
+  const looking = yield* fork(lookWhenAnswered, lookIntoBag);
   const { isLate } = yield* race({
     isGone: call(untilGone, scanIds, key),
     isLate: delay(AppConfig.REQUEST_RESPONSE_TIMEOUT),

@@ -32,7 +32,7 @@ const nextAnswer = () =>
   });
 
 /** Looks as soon as the service answers again, whatever it is asked, until a look gives something. */
-export function* lookOnceAnswered<Sight>(look: () => Workflow<Sight | undefined>): Workflow<Sight> {
+export function* lookWhenAnswered<Sight>(look: () => Workflow<Sight | undefined>): Workflow<Sight> {
   for (const pauses = retryPauses(); ;) {
     yield* all([call(nextAnswer), delay(pauses.next().value)]);
     try {
@@ -52,7 +52,7 @@ export function* lookUntilSeen<Sight>(look: () => Workflow<Sight | undefined>): 
   } catch {
     // The next network may be better.
   }
-  return yield* lookOnceAnswered(look);
+  return yield* lookWhenAnswered(look);
 }
 
 type Lost = Failure & { key: string; since: number };
