@@ -116,10 +116,10 @@ test('a blocked user sees the popup besides the message', async () => {
 test.each([
   [400, true],
   [429, false],
-])('a refusal with status %i was judged: %s', async (status, isVerdict) => {
+])('a refusal with status %i was judged: %s', async (status, isFinal) => {
   const reject = jest.fn<void, [unknown]>();
   await outcome(refusal(status, { error: 'No', error_code: 'no' }), { reject });
-  expect(readRefusal(reject.mock.calls[0]![0])).toMatchObject({ isVerdict, message: 'No' });
+  expect(readRefusal(reject.mock.calls[0]![0])).toMatchObject({ isFinal, message: 'No' });
 });
 
 test.each([

@@ -8,7 +8,7 @@ import {
   selectShowMaintenancePopup,
   selectShowTokenExpiredPopup,
 } from '#/core/app/appSelectors';
-import { isVerdict } from '#/core/data/isVerdict';
+import { isFinalStatus } from '#/core/data/isFinalStatus';
 import type { Reject } from '#/core/store/fetchState';
 import { selectIsSilent } from '#/core/store/phases';
 import { UserActions } from '#/core/user/userSlice';
@@ -186,7 +186,7 @@ export function* handleError(options: HandleErrorOptions) {
 
   const { errors, error, error_code: errorCode, extra_info } = body;
   const errorExtra = extra_info ?? {};
-  const isExplained = isVerdict(status) && Boolean(errors || error || errorCode || extra_info);
+  const isExplained = isFinalStatus(status) && Boolean(errors || error || errorCode || extra_info);
   if (isBlocked(err)) yield* put(AppActions.setStatusUserBlockedPopup(true));
   if (status === 400 && errorCode === 'social_login_empty_email') {
     yield* put(AppActions.setStatusSocialEmptyEmailPopup(true));

@@ -8,7 +8,7 @@ import { NO_INTERNET_CONNECTION } from './request';
 const SILENT = {
   isCancelled: false,
   isServiceDown: false,
-  isVerdict: false,
+  isFinal: false,
   isUnconfirmed: false,
   isOffline: false,
   message: '',
@@ -24,7 +24,7 @@ test.each([
     formError({ errorStr: 'No', errorCode: 'too_close', errorFull: { name: 'taken' }, errorExtra: explained }),
     {
       ...explained,
-      isVerdict: true,
+      isFinal: true,
       message: 'No',
       code: 'too_close',
       fieldErrors: { name: 'taken' },
@@ -34,7 +34,7 @@ test.each([
   [
     'a code without a text',
     formError({ errorStr: 'odd', errorCode: 'odd', errorExtra: {} }),
-    { isVerdict: true, code: 'odd' },
+    { isFinal: true, code: 'odd' },
   ],
   [
     'a service in trouble',
@@ -48,7 +48,7 @@ test.each([
     'the app’s own refusal',
     { errors: { _error: title, errorExtra: { text: description } } },
     {
-      isVerdict: true,
+      isFinal: true,
       message: 'Please try again with another package',
       text: 'The packaging material cannot be recycled at this location.',
       extra: { text: description },

@@ -15,7 +15,7 @@ export type RefusalReading<Extra = unknown> = {
   /** The phone had no network. Who shows this lets it go when there is one. */
   isOffline: boolean;
   /** It was judged, and would be refused again. Any other failure, such as a lost connection, is worth a new try. */
-  isVerdict: boolean;
+  isFinal: boolean;
   /** Fit for the user, or empty: never a program's error text or a bare code. */
   message: string;
   /** The service's longer explanation, with its heading. */
@@ -55,7 +55,7 @@ export function readRefusal<Extra = unknown>(rejection: unknown): RefusalReading
     isServiceDown,
     isUnconfirmed,
     isOffline: Boolean(errors.isOffline) || isUnsent(rejection),
-    isVerdict: !isServiceDown && !isUnconfirmed && Boolean(message && errors.errorExtra),
+    isFinal: !isServiceDown && !isUnconfirmed && Boolean(message && errors.errorExtra),
     message: message === code ? '' : message,
     title: toText(extra.title),
     text: toText(extra.text),

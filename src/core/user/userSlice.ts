@@ -1,6 +1,6 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { Failure } from '#/api/Failure';
-import { isVerdict } from '../data/isVerdict';
+import { isFinalStatus } from '../data/isFinalStatus';
 import { actionSet } from '../store/actionSet';
 import { fetchSteps, type FetchResult, type FetchState, type Reject, type Resolve } from '../store/fetchState';
 import { keepData, on, onRequest, setField, setFields, sliceReducer, type Steps } from '../store/sliceReducer';
@@ -182,7 +182,7 @@ const refusal = (error: unknown) => (error as Failure | null | undefined)?.respo
 
 function failGift(state: UserState, { error }: Failed) {
   const { error_code: errorCode, extra_info: extra } = refusal(error) ?? {};
-  const isOfGift = (errorCode || extra) && isVerdict((error as Failure).status ?? 400);
+  const isOfGift = (errorCode || extra) && isFinalStatus((error as Failure).status ?? 400);
   state.giftError = isOfGift ? { text: extra?.text, title: extra?.title, errorCode } : null;
 }
 

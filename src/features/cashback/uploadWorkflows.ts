@@ -11,7 +11,7 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import type { UploadForm } from '#/api/rest/sendForm';
 import { isStaging } from '#/core/app/appSelectors';
 import { notSentText } from '#/core/appNotification/notSentText';
-import { isVerdict } from '#/core/data/isVerdict';
+import { isFinalStatus } from '#/core/data/isFinalStatus';
 import type { Reject } from '#/core/store/fetchState';
 import type { ExtraInfo } from '#/core/store/requestActions';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
@@ -51,7 +51,7 @@ type Attempt = {
 };
 
 /** The service's answer if it has looked at the file and doesn't take it. */
-const verdictOf = (failure: Failure) => (isVerdict(failure.status ?? 0) ? failureBody(failure) : undefined);
+const verdictOf = (failure: Failure) => (isFinalStatus(failure.status ?? 0) ? failureBody(failure) : undefined);
 
 const refusal = (error: string, errorExtra?: ExtraInfo, errorCode?: string) =>
   formError({ errorStr: error, errorExtra, errorCode });

@@ -23,7 +23,7 @@ export function useRecoveryRequest(email?: string | null) {
       if (showToast) dispatch(AppNotificationActions.addNotification({ message, icon: 'check-circle' }));
     };
     const onFailure = (failure: unknown) => {
-      if (readRefusal(failure).isVerdict) onSent();
+      if (readRefusal(failure).isFinal) onSent();
       else setHasFailed(true);
       return true;
     };

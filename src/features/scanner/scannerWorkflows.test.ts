@@ -203,7 +203,7 @@ describe('a scan', () => {
   ])('of a code with another use goes nowhere: %s', async (code) => {
     const items = [{ code, code_type: 'qr' }];
     const refusal = await app.ask(ScannerActions2.scan, { type: 'barcodes', items }).catch(readRefusal);
-    expect(refusal).toMatchObject({ message: 'Wrong barcode type', isVerdict: true });
+    expect(refusal).toMatchObject({ message: 'Wrong barcode type', isFinal: true });
     expect([sent, bag()]).toEqual([[], []]);
   });
 
@@ -339,7 +339,7 @@ describe('a QR code of the app’s own', () => {
     async (path) => {
       sandbox.steer.disturb({ on: `GET ${path}`, status: 500 });
       const failure = await scanLink('group?code=NEIGHBOURS').catch(readRefusal);
-      expect(failure).toMatchObject({ isServiceDown: true, isVerdict: false });
+      expect(failure).toMatchObject({ isServiceDown: true, isFinal: false });
     },
   );
 });

@@ -10,7 +10,7 @@ import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { selectLocale } from '#/core/appSettings/appSettingsSelectors';
-import { isVerdict } from '#/core/data/isVerdict';
+import { isFinalStatus } from '#/core/data/isFinalStatus';
 import type { User, UserPreferences } from '#/core/user/User';
 import { isLoggedIn, selectPreferences } from '#/core/user/userSelectors';
 import { interactiveSignIns, UserActions } from '#/core/user/userSlice';
@@ -45,7 +45,7 @@ type AutoLogin = ReturnType<typeof UserActions.autoLogin>;
 
 /** The service itself has said no, and would say so again. */
 const isRefusedForGood = ({ status = 0, response }: Failure) =>
-  status >= 400 && isVerdict(status) && Boolean(response?.body);
+  status >= 400 && isFinalStatus(status) && Boolean(response?.body);
 
 function* waitForNextTry(pause: number) {
   yield* race({ online: take(AppActions.setIsOnline.type), paused: delay(pause) });

@@ -14,7 +14,7 @@ const { errorTitle, errorBody, tooCloseErrorTitle } = messages.app.stations.crea
  */
 export function explainRefusal(rejection: unknown, state: RootState, isForPlace = false): FailureTexts | undefined {
   const refusal = readRefusal(rejection);
-  const { isCancelled, isServiceDown, isUnconfirmed, isVerdict, code = '', title, text, message } = refusal;
+  const { isCancelled, isServiceDown, isUnconfirmed, isFinal, code = '', title, text, message } = refusal;
   const known = errorCodesMapLocales[code];
   if (known) return { title: formatMessage(known.title), description: formatMessage(known.desc) };
   if (title) return { title, description: text };
@@ -22,6 +22,6 @@ export function explainRefusal(rejection: unknown, state: RootState, isForPlace 
   if (isCancelled || isServiceDown || selectShowCheckNetworkPopup()(state)) return undefined;
   if (!message) return { title: formatMessage(errorTitle), description: notSentText() };
   if (/unsuccessful/i.test(message)) return { title: formatMessage(errorTitle), description: formatMessage(errorBody) };
-  const isTooClose = isVerdict && (isForPlace || code.includes('close'));
+  const isTooClose = isFinal && (isForPlace || code.includes('close'));
   return { title: formatMessage(isTooClose ? tooCloseErrorTitle : errorTitle), description: message };
 }

@@ -1,5 +1,5 @@
 import type { RootState } from '#/app/reducers';
-import { isVerdict } from '#/core/data/isVerdict';
+import { isFinalStatus } from '#/core/data/isFinalStatus';
 import { getDaysBetweenDates } from '#/core/dates/betweenDates';
 import { serviceTime } from '#/core/time/serviceClock';
 import { sleep } from '#/core/time/sleep';
@@ -97,7 +97,7 @@ export async function findDone<Body>(
   const { status = 500, timeout } = failure;
   if (timeout && endpointInfo.succeedsOnTimeout) return answer({ success: true, result: {} }) as ApiResponse<Body>;
   const look = LOOKS[endpointInfo.name];
-  const isWorthLook = look && (status >= 500 || isVerdict(status));
+  const isWorthLook = look && (status >= 500 || isFinalStatus(status));
   const found = isWorthLook
     ? await Promise.race([look(data, before), sleep(LONGEST_LOOK)]).catch(() => false)
     : isGone(endpointInfo, failure);

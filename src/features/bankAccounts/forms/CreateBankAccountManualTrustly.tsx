@@ -33,7 +33,7 @@ export function CreateBankAccountManualTrustly() {
     try {
       await createTrustlyAccount(toTrustlyAccount(values));
     } catch (failure) {
-      if (!readRefusal(failure).isVerdict || !isMistyped(values)) throw failure;
+      if (!readRefusal(failure).isFinal || !isMistyped(values)) throw failure;
       // Trustly only says that something went wrong.
       throw formError({ errorStr: text(form.error.accountNumberIsCorrect), errorExtra: null });
     }

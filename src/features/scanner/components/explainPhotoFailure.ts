@@ -20,7 +20,7 @@ export function explainPhotoFailure(failure: ScanErrorInfo): ScanErrorInfo {
     // For the user it is the same as if nothing had been recognised.
     return { errorData, code: NOT_FOUND, symbology };
   }
-  const { isVerdict, isUnconfirmed, isOffline, code: reason } = readRefusal(failure);
+  const { isFinal, isUnconfirmed, isOffline, code: reason } = readRefusal(failure);
   if (reason !== MULTI_SCAN_NOT_SAME_PRODUCT) {
     report(
       code === NOT_FOUND
@@ -29,6 +29,6 @@ export function explainPhotoFailure(failure: ScanErrorInfo): ScanErrorInfo {
     );
   }
   // Either there was no network, or the photo was understood: then its package was refused as it is with a barcode.
-  const isOfScan = isOffline || isVerdict || isUnconfirmed;
+  const isOfScan = isOffline || isFinal || isUnconfirmed;
   return isOfScan ? { errorData: failure, code: reason, symbology } : { errorData, code, symbology };
 }

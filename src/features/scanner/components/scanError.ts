@@ -12,10 +12,10 @@ type Extra = { type: string; scanData: ProductScan };
 export function ejectErrorData(data: StatusData | null) {
   // A bare text is the classifier's word, which is not for the user.
   const failure = typeof data?.errorData === 'string' ? undefined : data?.errorData;
-  const { message, text, code, extra, isVerdict, isUnconfirmed, isOffline, key } = readRefusal<Extra>(failure);
+  const { message, text, code, extra, isFinal, isUnconfirmed, isOffline, key } = readRefusal<Extra>(failure);
   return {
     /** Otherwise the failure has little to say. */
-    isExplained: isVerdict || isUnconfirmed,
+    isExplained: isFinal || isUnconfirmed,
     isOffline,
     key,
     title: message || error.title,

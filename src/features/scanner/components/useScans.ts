@@ -93,11 +93,11 @@ export function useScans(goTo: GoTo) {
     const { succeed, fail } = begin(report, (errorData) => ({ errorData, code, symbology }));
     const items = [{ code, code_type: symbology }];
     const answer = await scan.send({ items, groupId, type: 'barcodes' }, (failure) => {
-      const { isVerdict, isUnconfirmed, code: reason } = readRefusal(failure);
+      const { isFinal, isUnconfirmed, code: reason } = readRefusal(failure);
       // It may be in the bag. Who has looked, and shows it again, means it.
       if (isUnconfirmed) return fail(failure);
       // The bag was refused, not the package.
-      if (!isVerdict || reason === NOT_OWNED) free('itself');
+      if (!isFinal || reason === NOT_OWNED) free('itself');
       else if (ejectErrorData({ errorData: failure }).isUniqueQrWanted) free('others', PRODUCT_CODES);
       else giveWay();
       return fail(failure);

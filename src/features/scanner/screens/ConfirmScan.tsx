@@ -86,9 +86,9 @@ export function ConfirmScan({ enableStationSearch }: Props) {
     dropOff({ code }).then(
       (scanData) => goTo(CONFIRM_SCAN_SUCCESS, { scanData }),
       (errorData) => {
-        const { isVerdict, isCancelled } = readRefusal(errorData);
+        const { isFinal, isCancelled } = readRefusal(errorData);
         // The package may be in the bag by another of its codes.
-        free(isVerdict ? 'others' : 'itself');
+        free(isFinal ? 'others' : 'itself');
         if (isCancelled) goTo(IDLE);
         else goTo(CONFIRM_SCAN_ERROR, { errorData });
       },

@@ -2,4 +2,4 @@
 const PASSING = [401, 408, 429];
 
 /** By a refusal's status: the service has judged what was asked, and would say no again. */
-export const isVerdict = (status: number) => status < 500 && !PASSING.includes(status);
+export const isFinalStatus = (status: number) => status < 500 && !PASSING.includes(status);
