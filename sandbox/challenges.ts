@@ -70,7 +70,7 @@ export function progressOf(state: SandboxState, owner: number, challenge: Challe
 const stepsOf = (state: SandboxState, owner: number, { steps }: Challenge) =>
   steps.map((step) => ({ ...step, prize: worthIn(marketOf(state, owner), step.prize) }));
 
-export const markOf = (owner: number, challengeId: string, action: string) => `${owner}/${challengeId}/${action}`;
+export const markKey = (owner: number, challengeId: string, action: string) => `${owner}/${challengeId}/${action}`;
 
 export function challengeMessage(state: SandboxState, owner: number, challenge: Challenge) {
   const { id, name, art, days, every, shown } = challenge;
@@ -127,8 +127,8 @@ export function challengeMessage(state: SandboxState, owner: number, challenge: 
       isLocked: status === 'LOCKED' || rests,
       unlockDate: rests ? roundEnd : status === 'LOCKED' ? dayOf(days[0]) : '',
       completeByDate: every ? roundEnd : '',
-      isFavorit: state.challengeMarks.has(markOf(owner, id, 'like')),
-      isHidden: state.challengeMarks.has(markOf(owner, id, 'hide')),
+      isFavorit: state.challengeMarks.has(markKey(owner, id, 'like')),
+      isHidden: state.challengeMarks.has(markKey(owner, id, 'hide')),
     },
   };
 }
@@ -169,7 +169,7 @@ function award(books: Books, owner: number, challenge: Challenge, level: number,
 }
 
 /** Lets packages that were just scanned or dropped off count, and gives the rewards that they have brought. */
-export function fillChallenges(
+export function advanceChallenges(
   books: Books,
   owner: number,
   type: 'scans' | 'pre_scan',

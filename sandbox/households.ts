@@ -17,14 +17,14 @@ export function findHousehold({ households }: SandboxState, id: string): Househo
   return household;
 }
 
-export function asMember(state: SandboxState, user: User, id: string): Household {
+export function findAsMember(state: SandboxState, user: User, id: string): Household {
   const household = householdsOf(state, user).find((one) => one.id === id);
   if (!household) throw new Refusal('group_not_owned', 'This bag is no longer shared with you. Choose another one.');
   return household;
 }
 
-export function asCreator(state: SandboxState, user: User, id: string): Household {
-  const household = asMember(state, user, id);
+export function findAsCreator(state: SandboxState, user: User, id: string): Household {
+  const household = findAsMember(state, user, id);
   if (household.owner !== user.id) throw new Refusal('group_not_admin', 'Only the creator of the bag can do that.');
   return household;
 }

@@ -2,7 +2,7 @@ import { isToday } from './days';
 import { CHEST, DAY, inDays, newMission, streakKinds, type StreakType } from './grpc/seed';
 import { updateStreams } from './grpc/updateStreams';
 import { enter, newEntry, type Books, type HistoryEntry } from './ledger';
-import { playerOf, recordOf, type Player } from './players';
+import { playerOf, toMissionRecord, type Player } from './players';
 import {
   MissionStatusEnum as Status,
   TreasureStatusEnum as ChestStatus,
@@ -25,7 +25,7 @@ export function playerNow(state: SandboxState, id: number): Player {
   const isOver = isPast(completedAt(player), DAY);
   const hasFailed = !completedAt(player) && isPast(mission.expireDate);
   if (hasFailed)
-    player.pastMissions.unshift(recordOf({ ...mission, status: Status.FAILED }, undefined, mission.expireDate));
+    player.pastMissions.unshift(toMissionRecord({ ...mission, status: Status.FAILED }, undefined, mission.expireDate));
   if (isOver || hasFailed)
     Object.assign(player, { mission: newMission(mission.missionCounter + 1), elsewhereSince: '' });
 
@@ -96,7 +96,7 @@ function advanceMission(books: Books, id: number, scans: Scan[]) {
   const reward = { xp: mission.rewards[0]?.xp ?? 0, expireDate: inDays(CHEST_DAYS) };
   if (isDone) {
     Object.assign(mission, { status: Status.SUCCESS, achieveDate: inDays(0) });
-    pastMissions.unshift(recordOf(mission, { status: ChestStatus.LOCKED, expireDate: reward.expireDate }));
+    pastMissions.unshift(toMissionRecord(mission, { status: ChestStatus.LOCKED, expireDate: reward.expireDate }));
   }
   const tasks = mission.tasks.map(({ taskId, status, itemsAmount }) => ({ taskId, status, itemsAmount }));
   const value = { missionId: mission.id, status: mission.status, tasks, ...(isDone && { reward }) };
@@ -109,7 +109,7 @@ function advanceMission(books: Books, id: number, scans: Scan[]) {
   keepStreak(books, id, 'MISSION');
 }
 
-export function playScans(books: Books, id: number, scans: Scan[]): void {
+export function advanceJourney(books: Books, id: number, scans: Scan[]): void {
   keepStreak(books, id, 'SCAN_DAILY');
   advanceMission(books, id, scans);
 }

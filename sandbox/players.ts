@@ -23,7 +23,7 @@ export type Player = {
   streakChests: { type: StreakType; inRow: number; expireDate: string }[];
 };
 
-export function recordOf(
+export function toMissionRecord(
   { $typeName: _type, meta: _meta, ...ended }: ActiveMission,
   chest?: { status: ChestStatus; expireDate: string },
   updatedAt = ended.achieveDate,
@@ -42,7 +42,7 @@ const veteransMissions = () =>
   Array.from({ length: 11 }, (_, age) => {
     const won = newMission(11 - age);
     const tasks = won.tasks.map((one) => ({ ...one, status: Status.SUCCESS, itemsAmount: one.task?.value ?? 0 }));
-    return recordOf(
+    return toMissionRecord(
       { ...won, tasks, status: Status.SUCCESS, achieveDate: inDays(-6 - age * 7) },
       { status: VETERANS_CHESTS[age] ?? ChestStatus.CLAIMED, expireDate: inDays(1 - age * 7) },
     );

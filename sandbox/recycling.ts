@@ -1,5 +1,5 @@
 import { isToday } from './days';
-import { asMember, packagesOf } from './households';
+import { findAsMember, packagesOf } from './households';
 import { enter, takeBack } from './ledger';
 import { marketOf, worthIn } from './markets';
 import { newId } from './newId';
@@ -45,7 +45,7 @@ export function lookUp(state: SandboxState, { id }: User, item: Item): Scan {
 
 /** Equal packages in one photo all count: the daily limit looks at earlier scans only. */
 export function addToBag(sandbox: Sandbox, user: User, items: Item[]): Scan[] {
-  for (const { groupId } of items) if (groupId) asMember(sandbox.state, user, groupId);
+  for (const { groupId } of items) if (groupId) findAsMember(sandbox.state, user, groupId);
   const scans = items.map((item) => lookUp(sandbox.state, user, item));
   const refused = scans.find(({ product }) => product?.hasDeposit);
   if (refused) {

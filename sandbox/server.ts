@@ -4,8 +4,8 @@ import multipart from '@fastify/multipart';
 import fastify from 'fastify';
 import { addEnvelope } from './envelope';
 import { registerGrpc } from './grpc/server';
-import { nameDropped } from './nameDropped';
-import { refuseStrangers } from './refuseStrangers';
+import { logUnknownFields } from './logUnknownFields';
+import { refuseOtherOrigins } from './refuseOtherOrigins';
 import { registerService } from './routes';
 import { registerAccountOrders } from './routes/accountOrders';
 import { registerPlaces } from './routes/places';
@@ -44,8 +44,8 @@ export async function startSandbox({
   }
 
   const app = fastify({ forceCloseConnections: true });
-  refuseStrangers(app);
-  if (!quiet) nameDropped(app);
+  refuseOtherOrigins(app);
+  if (!quiet) logUnknownFields(app);
   app.register(cors, {
     methods: ['GET', 'POST', 'PATCH', 'DELETE'],
     exposedHeaders: ['authorization', 'etag', 'x-object-result'],

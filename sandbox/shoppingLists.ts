@@ -14,14 +14,14 @@ export const listsOf = ({ shoppingLists }: SandboxState, user: User) =>
   shoppingLists.filter(({ members }) => members.includes(user.id));
 
 /** A list that is gone and one of other people get the same answer. */
-export function asMember(state: SandboxState, user: User, id: string): ShoppingList {
+export function findAsMember(state: SandboxState, user: User, id: string): ShoppingList {
   const list = listsOf(state, user).find((one) => one.id === id);
   if (!list) throw new Refusal('shoppingList_not_owned', 'You don’t have access to the shopping list.');
   return list;
 }
 
-export function asCreator(state: SandboxState, user: User, id: string): ShoppingList {
-  const list = asMember(state, user, id);
+export function findAsCreator(state: SandboxState, user: User, id: string): ShoppingList {
+  const list = findAsMember(state, user, id);
   if (list.owner !== user.id) throw new Refusal('shoppingList_not_creator', 'Only the list’s admin can do this.');
   return list;
 }

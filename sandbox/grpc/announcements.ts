@@ -1,5 +1,5 @@
-import { fillChallenges } from '../challenges';
-import { keepStreak, openChests, playScans, waitingChests } from '../journey';
+import { advanceChallenges } from '../challenges';
+import { keepStreak, openChests, advanceJourney, waitingChests } from '../journey';
 import { balanceOf, type HistoryEntry } from '../ledger';
 import { announceTickets } from '../lotteries';
 import {
@@ -88,13 +88,13 @@ export function announce(sandbox: Sandbox): void {
     const trophies = [...new Set([user.id, ...scans.map(({ owner }) => owner)])].flatMap((id) => {
       const own = scans.filter(({ owner }) => owner === id);
       announceTickets(sandbox, id, own);
-      return fillChallenges(sandbox, id, 'scans', own);
+      return advanceChallenges(sandbox, id, 'scans', own);
     });
     const ownTrophies = trophies.filter(({ owner }) => owner === user.id);
     streams.push(user, ...receiptUpdates(dropOff, ownTrophies, openChests(sandbox, user.id)));
   });
   events.on('dropOff', ({ user }) => keepStreak(sandbox, user.id, 'RECYCLE'));
-  events.on('scan', ({ user, scans }) => fillChallenges(sandbox, user.id, 'pre_scan', scans));
-  events.on('scan', ({ user, scans }) => playScans(sandbox, user.id, scans));
+  events.on('scan', ({ user, scans }) => advanceChallenges(sandbox, user.id, 'pre_scan', scans));
+  events.on('scan', ({ user, scans }) => advanceJourney(sandbox, user.id, scans));
   events.on('dropStreams', streams.drop);
 }

@@ -1,8 +1,8 @@
 import { fields } from '../fields';
 import {
-  asCreator,
-  asMember,
   dismiss,
+  findAsCreator,
+  findAsMember,
   findHousehold,
   householdsOf,
   requireRoomForBag,
@@ -51,27 +51,27 @@ export const householdRoutes: Routes = (app, sandbox) => {
     return { result: documentOf(household) };
   });
 
-  app.get('/group/:id', ONE, ({ user, params }) => ({ result: documentOf(asMember(state, user, params.id)) }));
+  app.get('/group/:id', ONE, ({ user, params }) => ({ result: documentOf(findAsMember(state, user, params.id)) }));
 
   app.patch('/group/:id', { schema: { params, body }, config: { unused: ['type'] } }, ({ user, params, body }) => ({
-    result: documentOf(Object.assign(asCreator(state, user, params.id), checked(body))),
+    result: documentOf(Object.assign(findAsCreator(state, user, params.id), checked(body))),
   }));
 
   app.delete('/group/:id', ONE, ({ user, params }) => {
-    const household = asCreator(state, user, params.id);
+    const household = findAsCreator(state, user, params.id);
     for (const member of household.members) dismiss(state, household, member);
     state.households = state.households.filter((one) => one !== household);
     return {};
   });
 
   app.patch('/group/:id/move', ONE, ({ user, params }) => {
-    const { id } = asMember(state, user, params.id);
+    const { id } = findAsMember(state, user, params.id);
     for (const scan of state.scans) if (scan.owner === user.id) scan.groupId ??= id;
     return {};
   });
 
   app.patch('/group/share/:id', ONE, (request) => {
-    const household = asMember(state, request.user, request.params.id);
+    const household = findAsMember(state, request.user, request.params.id);
     return { result: { _id: household.id, data: { invite_link: inviteLink(state, shared(household), request) } } };
   });
 
@@ -93,7 +93,7 @@ export const householdRoutes: Routes = (app, sandbox) => {
   });
 
   app.delete('/group/:id/members/leave', ONE, ({ user, params }) => {
-    const household = asMember(state, user, params.id);
+    const household = findAsMember(state, user, params.id);
     if (household.owner === user.id) throw new Refusal('group_admin_stays', 'The creator can only delete the bag.');
     dismiss(state, household, user.id);
     return {};
@@ -101,7 +101,7 @@ export const householdRoutes: Routes = (app, sandbox) => {
 
   const member = { schema: { params: fields({ id: 'text', member: 'number' }) } };
   app.delete('/group/:id/members/remove/:member', member, ({ user, params }) => {
-    const household = asCreator(state, user, params.id);
+    const household = findAsCreator(state, user, params.id);
     if (params.member === user.id || !household.members.includes(params.member)) {
       throw new Refusal('group_member_not_found', 'This person is not in the bag any more.');
     }

@@ -7,12 +7,12 @@ import type { ShoppingList } from '../seed/shoppingLists';
 import type { User } from '../seed/users';
 import {
   addProducts,
-  asCreator,
-  asMember,
   change,
   checkedAmount,
   checkedName,
   describeCode,
+  findAsCreator,
+  findAsMember,
   findProduct,
   listDocument,
   listsOf,
@@ -45,15 +45,15 @@ const listRoutes: Routes = (app, { state }) => {
   });
 
   app.get('/shoppingList/:id', ONE, ({ user, params }) => ({
-    result: listDocument(state, asMember(state, user, params.id)),
+    result: listDocument(state, findAsMember(state, user, params.id)),
   }));
 
   app.patch('/shoppingList/:id', { schema: { params, body } }, ({ user, params, body }) => ({
-    result: listSummary(state, change(asMember(state, user, params.id), { name: checkedName(body.name) })),
+    result: listSummary(state, change(findAsMember(state, user, params.id), { name: checkedName(body.name) })),
   }));
 
   app.delete('/shoppingList/:id', ONE, ({ user, params }) => {
-    const list = asCreator(state, user, params.id);
+    const list = findAsCreator(state, user, params.id);
     state.shoppingLists = state.shoppingLists.filter((one) => one !== list);
     return {};
   });
@@ -61,7 +61,7 @@ const listRoutes: Routes = (app, { state }) => {
 
 const productRoutes: Routes = (app, { state }) => {
   const add = (user: User, id: string, products: Record<string, unknown>[]) => ({
-    result: listDocument(state, addProducts(state, asMember(state, user, id), products)),
+    result: listDocument(state, addProducts(state, findAsMember(state, user, id), products)),
   });
 
   const several = { schema: { params, body: fields({ products: 'records' }) } };
@@ -84,7 +84,7 @@ const productRoutes: Routes = (app, { state }) => {
   });
 
   app.patch('/shoppingList/:id/product/clear', ONE, ({ user, params }) => {
-    change(asMember(state, user, params.id), { products: [] });
+    change(findAsMember(state, user, params.id), { products: [] });
     return {};
   });
 
@@ -92,7 +92,7 @@ const productRoutes: Routes = (app, { state }) => {
   const values = fields({ name: 'text', amount: 'number', completed: 'flag' });
   app.patch('/shoppingList/:id/product/:product', { schema: { params: one, body: values } }, (request) => {
     const { user, params, body } = request;
-    const list = asMember(state, user, params.id);
+    const list = findAsMember(state, user, params.id);
     const checked = { ...body, name: checkedName(body.name), amount: checkedAmount(body.amount) };
     Object.assign(findProduct(list, params.product), checked);
     change(list, {});
@@ -101,7 +101,7 @@ const productRoutes: Routes = (app, { state }) => {
 
   // What another member has deleted already is no error.
   app.delete('/shoppingList/:id/product/:product', { schema: { params: one } }, ({ user, params }) => {
-    const list = asMember(state, user, params.id);
+    const list = findAsMember(state, user, params.id);
     change(list, { products: list.products.filter(({ id }) => id !== params.product) });
     return {};
   });
@@ -119,7 +119,7 @@ const memberRoutes: Routes = (app, sandbox) => {
   }
 
   app.patch('/shoppingList/share/:id', ONE, (request) => {
-    const list = asCreator(state, request.user, request.params.id);
+    const list = findAsCreator(state, request.user, request.params.id);
     return { result: { _id: list.id, data: { invite_link: inviteLink(state, shared(list), request) } } };
   });
 
@@ -137,7 +137,7 @@ const memberRoutes: Routes = (app, sandbox) => {
   });
 
   app.delete('/shoppingList/:id/members/leave', ONE, ({ user, params }) => {
-    const list = asMember(state, user, params.id);
+    const list = findAsMember(state, user, params.id);
     if (list.owner === user.id) throw new Refusal('shoppingList_admin_stays', 'The admin can only delete the list.');
     without(list, user.id);
     return {};
@@ -145,7 +145,7 @@ const memberRoutes: Routes = (app, sandbox) => {
 
   const member = { schema: { params: fields({ id: 'text', member: 'number' }) } };
   app.delete('/shoppingList/:id/members/remove/:member', member, ({ user, params }) => {
-    const list = asCreator(state, user, params.id);
+    const list = findAsCreator(state, user, params.id);
     if (params.member === user.id) throw new Refusal('shoppingList_admin_stays', 'The admin can’t be removed.');
     without(list, params.member);
     // Or the link that they came by would let them in again.

@@ -11,7 +11,7 @@ declare module 'fastify' {
 const UNUSED = ['deviceUID', 'app_version', 'geoInfo', 'push_notification_token'];
 
 /** Says on the console which fields of a body its route doesn't know: the answer sounds as if they had been saved. */
-export function nameDropped(app: FastifyInstance): void {
+export function logUnknownFields(app: FastifyInstance): void {
   app.addHook('preValidation', async ({ method, body, is404, routeOptions: { url, schema, config } }) => {
     const { unused = [] } = config;
     if (is404 || unused === 'rest' || !body || typeof body !== 'object') return;
