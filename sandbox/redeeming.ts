@@ -66,7 +66,7 @@ export const redeemEntry = ({ owner, id, date }: Redeem, { method, title, points
   });
 
 /** Takes the Coins and one of the stock, and hands out a code or the money. */
-export function redeemCoupon(sandbox: Books, user: User, coupon: Coupon, isShared = false): Redeem {
+export function redeemCoupon(books: Books, user: User, coupon: Coupon, isShared = false): Redeem {
   const redeem = {
     id: newId(),
     owner: user.id,
@@ -77,13 +77,13 @@ export function redeemCoupon(sandbox: Books, user: User, coupon: Coupon, isShare
     isShared,
   };
   coupon.stock -= 1;
-  sandbox.state.redeems.push(redeem);
-  enter(sandbox, redeemEntry(redeem, coupon));
+  books.state.redeems.push(redeem);
+  enter(books, redeemEntry(redeem, coupon));
   return redeem;
 }
 
-export function undoRedeem(sandbox: Books, redeem: Redeem, coupon: Coupon): void {
+export function undoRedeem(books: Books, redeem: Redeem, coupon: Coupon): void {
   coupon.stock += 1;
-  sandbox.state.redeems = sandbox.state.redeems.filter((one) => one !== redeem);
-  takeBack(sandbox, redeem.owner, ({ redeem_id }) => redeem_id === redeem.id);
+  books.state.redeems = books.state.redeems.filter((one) => one !== redeem);
+  takeBack(books, redeem.owner, ({ redeem_id }) => redeem_id === redeem.id);
 }

@@ -1,6 +1,5 @@
-import { balanceOf, enter, newEntry } from './ledger';
+import { balanceOf, enter, newEntry, type Books } from './ledger';
 import { grants, marketOf } from './markets';
-import type { Sandbox } from './sandbox';
 import { referralCampaign } from './seed/markets';
 import type { User } from './seed/users';
 
@@ -8,11 +7,11 @@ const COINS_FOR_THE_INVITER = 100;
 const COINS_FOR_THE_FRIEND = 50;
 
 /** Both get Coins. Where the market has the campaign, its money goes to the inviter, up to its limit. */
-export function rewardReferral(sandbox: Pick<Sandbox, 'state' | 'events'>, inviter: User, friend: User): void {
-  const { state } = sandbox;
+export function rewardReferral(books: Books, inviter: User, friend: User): void {
+  const { state } = books;
   const { limit, reward } = referralCampaign;
   const hasCampaign = grants(marketOf(state, inviter.id), 'SHOW_REFERRAL');
   const cash = hasCampaign && balanceOf(state, inviter).referral < limit ? reward : 0;
-  enter(sandbox, newEntry(friend.id, 'gift_reward', { points: COINS_FOR_THE_FRIEND }));
-  enter(sandbox, newEntry(inviter.id, 'referral', { points: COINS_FOR_THE_INVITER, cash, from: friend.username }));
+  enter(books, newEntry(friend.id, 'gift_reward', { points: COINS_FOR_THE_FRIEND }));
+  enter(books, newEntry(inviter.id, 'referral', { points: COINS_FOR_THE_INVITER, cash, from: friend.username }));
 }

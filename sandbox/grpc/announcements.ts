@@ -1,5 +1,5 @@
 import { advanceChallenges } from '../challenges';
-import { keepStreak, openChests, advanceJourney, waitingChests } from '../journey';
+import { advanceJourney, keepStreak, openChests, waitingChests } from '../journey';
 import { balanceOf, type HistoryEntry } from '../ledger';
 import { announceTickets } from '../lotteries';
 import {
