@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { inDays } from '#sandbox/grpc/seed';
+import { inDays } from '#sandbox/days';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
 import { closeCelebrations } from './support/closeCelebrations';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { currentLevel } from '#sandbox/grpc/announcements';
-import { inDays } from '#sandbox/grpc/seed';
+import { inDays } from '#sandbox/days';
 import { balanceOf } from '#sandbox/ledger';
 import { linkTo } from '#sandbox/seed/gifts';
 import { packages } from '#sandbox/seed/packages';

@@ -1,11 +1,12 @@
 import { challengeMessage, progressOf, reviewPhotos } from './challenges';
+import { DAY } from './days';
 import { announce } from './grpc/announcements';
 import { updateStreams } from './grpc/updateStreams';
 import { balanceOf } from './ledger';
 import { claimPrize, pastLotteries, runningLotteries } from './lotteries';
 import { addToBag, dropOff, lookUp, removeFromBag } from './recycling';
 import { createSandbox } from './sandbox';
-import { challenges, DAY } from './seed/challenges';
+import { challenges } from './seed/challenges';
 import { demoUser as user, friendUser } from './seed/users';
 
 function play() {

@@ -1,7 +1,8 @@
+import { DAY, inDays } from './days';
 import { updateStreams } from './grpc/updateStreams';
 import { enter, newEntry, type Books, type HistoryEntry } from './ledger';
 import { marketOf, worthIn } from './markets';
-import { challenges, DAY, everywhere, fromNow, picture, type Challenge } from './seed/challenges';
+import { challenges, everywhere, picture, type Challenge } from './seed/challenges';
 import type { Package } from './seed/packages';
 import type { SandboxState } from './state';
 
@@ -54,7 +55,7 @@ export function progressOf(state: SandboxState, owner: number, challenge: Challe
     const entries = entriesOf(state, owner, counts.type, counts.only ?? {}, roundOf(challenge));
     const reachedAt = steps.flatMap(({ goal }) => entries[goal - 1]?.date ?? []);
     const status =
-      fromNow(0) < dayOf(challenge.days[0]) ? 'LOCKED' : reachedAt.length === steps.length ? 'SUCCESS' : 'PENDING';
+      inDays(0) < dayOf(challenge.days[0]) ? 'LOCKED' : reachedAt.length === steps.length ? 'SUCCESS' : 'PENDING';
     return { status, reachedAt, result: Math.min(entries.length, steps.at(-1)!.goal) };
   }
   const paid = state.history.find((one) => one.owner === owner && one.challenge_id === challenge.id);
@@ -96,7 +97,7 @@ export function challengeMessage(state: SandboxState, owner: number, challenge: 
     endDate: dayOf(days[1]),
     checkDate: true,
     isActive: true,
-    showInList: fromNow(0) <= dayOf(days[1]) && !(isDone && id === 'challenge-first'),
+    showInList: inDays(0) <= dayOf(days[1]) && !(isDone && id === 'challenge-first'),
     showInUserTrophies: true,
     showInRewardPage: Boolean(prize.points || prize.cash),
     hasReward: Object.keys(prize).length > 0,

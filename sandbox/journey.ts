@@ -1,5 +1,5 @@
-import { isToday } from './days';
-import { CHEST, DAY, inDays, newMission, streakKinds, type StreakType } from './grpc/seed';
+import { DAY, inDays, isToday } from './days';
+import { CHEST, newMission, streakKinds, type StreakType } from './grpc/seed';
 import { updateStreams } from './grpc/updateStreams';
 import { enter, newEntry, type Books, type HistoryEntry } from './ledger';
 import { playerOf, toMissionRecord, type Player } from './players';

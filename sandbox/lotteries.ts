@@ -1,4 +1,5 @@
 import { dayOf, entriesOf } from './challenges';
+import { inDays } from './days';
 import { updateStreams } from './grpc/updateStreams';
 import { enter, newEntry, type Books } from './ledger';
 import type { LotteryStage } from './lotteryStages';
@@ -6,7 +7,7 @@ import { marketOf, worthIn } from './markets';
 import { TaskTypeEnum } from './proto/tobrin/gamification/v1/mission_pb';
 import type { Scan } from './scan';
 import { brands } from './seed/brands';
-import { everywhere, fromNow, picture } from './seed/challenges';
+import { everywhere, picture } from './seed/challenges';
 import type { Lottery } from './seed/lotteries';
 import type { SandboxState } from './state';
 
@@ -24,7 +25,7 @@ const ticketsOf = (state: SandboxState, owner: number, { brand, days, closedAt, 
 
 /** After the last day nothing gives tickets any more, and the draw is on its way. */
 const stageOf = ({ stage, days }: Lottery): LotteryStage =>
-  stage === 'Running' && fromNow(0) > dayOf(days[1]) ? 'Drawing' : stage;
+  stage === 'Running' && inDays(0) > dayOf(days[1]) ? 'Drawing' : stage;
 
 /** As the user's market gives them. */
 const prizesOf = (state: SandboxState, owner: number, { prizes }: Lottery) =>

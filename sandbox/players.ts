@@ -1,5 +1,6 @@
 import { clone, create } from '@bufbuild/protobuf';
-import { CHEST, inDays, missionHistory, newMission, newStreak, type StreakType } from './grpc/seed';
+import { inDays } from './days';
+import { CHEST, missionHistory, newMission, newStreak, type StreakType } from './grpc/seed';
 import {
   MissionHistorySchema,
   MissionStatusEnum as Status,

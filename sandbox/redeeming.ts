@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { daysAfter } from './days';
+import { DAY, daysAfter } from './days';
 import { balanceOf, enter, newEntry, takeBack, type Books } from './ledger';
 import { newId } from './newId';
 import { Refusal } from './Refusal';
@@ -7,7 +7,6 @@ import type { Coupon, Redeem } from './seed/coupons';
 import type { User } from './seed/users';
 import type { SandboxState } from './state';
 
-const DAY = 24 * 60 * 60 * 1000;
 const FEW = 5;
 const SOON = 3 * DAY;
 

@@ -1,4 +1,5 @@
 import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
+import { inDays } from '../days';
 import { LevelSchema, type RewardSchema } from '../proto/tobrin/gamification/v1/level_pb';
 import {
   MissionStatusEnum,
@@ -16,10 +17,6 @@ const all = <Schema extends DescMessage>(schema: Schema, records: MessageInitSha
 
 /** An amount that counts in every market. */
 const reward = (amounts: MessageInitShape<typeof RewardSchema>) => ({ ...amounts, countryCode: Object.keys(markets) });
-
-export const DAY = 24 * 60 * 60 * 1000;
-
-export const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString();
 
 export const CHEST = { xp: 10, points: 25 };
 

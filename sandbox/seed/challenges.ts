@@ -3,8 +3,6 @@ import type { ChallengePayloadSchema } from '../proto/tobrin/gamification/v1/cha
 import { markets } from './markets';
 import type { Package } from './packages';
 
-export const DAY = 24 * 60 * 60 * 1000;
-export const fromNow = (days: number) => new Date(Date.now() + days * DAY).toISOString();
 export const picture = (name: string) => ({ source: `/pictures/trophy-${name}.png` });
 
 export type Prize = { points?: number; cash?: number; xp?: number };

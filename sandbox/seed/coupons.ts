@@ -1,3 +1,4 @@
+import { inDays } from '../days';
 import { demoUser } from './users';
 
 export type Coupon = {
@@ -35,8 +36,6 @@ export type Redeem = {
   isUsed: boolean;
   isShared: boolean;
 };
-
-const inDays = (days: number) => new Date(Date.now() + days * 24 * 60 * 60 * 1000).toISOString();
 
 const season = { stock: 500, start: inDays(-30), end: inDays(90) };
 
