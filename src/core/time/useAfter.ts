@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 
 /** Acts once something has been the case for that many milliseconds. */
-export function useAfter(isCase: boolean, milliseconds: number, act: () => void) {
+export function useAfter(isTrue: boolean, milliseconds: number, act: () => void) {
   const actNow = useEffectEvent(act);
   useEffect(() => {
-    if (!isCase) return;
+    if (!isTrue) return;
     const timer = setTimeout(() => actNow(), milliseconds);
     return () => clearTimeout(timer);
-  }, [isCase, milliseconds]);
+  }, [isTrue, milliseconds]);
 }
