@@ -67,6 +67,6 @@ const isPrivate = (field: string, value: unknown) =>
 export const withoutPrivateData = without(isPrivate);
 
 /** The same without the user's own addresses. */
-export const withoutPersonalData = without(
+export const withoutPrivateDataAndAddresses = without(
   (field, value) => isPrivate(field, value) || isAmong(KEPT_OUT.addresses, field),
 );

@@ -1,7 +1,7 @@
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
 import { pick } from '../pick';
-import { withoutPersonalData } from '../withoutSecrets';
+import { withoutPrivateDataAndAddresses } from '../withoutSecrets';
 
 /** A record of the server or of a screen; only the fields that a normalizer works on are spelled out. */
 type Fields = Record<string, unknown>;
@@ -256,6 +256,6 @@ export const trophiesClickOpenShareNormalizer = ({ data }: Trophy) =>
 
 /** Screens go on reading their parameters, so this works on a copy. */
 export function navigationPayloadNormalizer(params?: Fields | null) {
-  const { statusBarConfig: _look, ...told } = withoutPersonalData(params ?? {});
+  const { statusBarConfig: _look, ...told } = withoutPrivateDataAndAddresses(params ?? {});
   return params ? told : undefined;
 }
