@@ -11,12 +11,12 @@ import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
 import { getOfflineQueue } from './offlineQueue';
 import { requestResponse } from './request';
-import { serve, type Telling } from './serving';
+import { serve, type FailureOptions } from './serving';
 
 /** An asynchronous action as its slice's creator makes it. */
 export type ServedAction<Result = never> = { data?: object; resolve?: Resolve<Result>; reject?: Reject };
 
-export type EndpointSagaOptions<Body, Result> = Omit<Telling, 'extraInfo'> & {
+export type EndpointSagaOptions<Body, Result> = Omit<FailureOptions, 'extraInfo'> & {
   endpoint: EndpointHandler<Body>;
   /** Queued while the phone is offline, to load the same data later. A request, whose answer the queue can see. */
   reloadAction?: () => Action & Asking;

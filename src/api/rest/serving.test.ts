@@ -7,7 +7,7 @@ import { Cancelled } from '#/core/workflow/Cancelled';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { stateAfter } from '#test/stateAfter';
 import { requestFailure } from './RequestFailure';
-import { serving, type Telling } from './serving';
+import { serving, type FailureOptions } from './serving';
 
 const { actions } = actionSet('Bag/', { ...change('leaveBag')<string>(), ...change('emptyBag')<string>() });
 
@@ -16,7 +16,7 @@ const body = { success: false, error: 'No' };
 const refusal = requestFailure('400', { status: 400, response: { status: 400, statusCode: 400, header: {}, body } });
 
 /** What comes of a request whose steps end so, in order. */
-async function outcome(answer: () => string, telling?: Telling) {
+async function outcome(answer: () => string, failureOptions?: FailureOptions) {
   const told: unknown[] = [];
   jest.spyOn(AnalyticsService, 'sendEvent').mockImplementation(async (_event, payload) => {
     told.push((payload as { module: string }).module);
@@ -28,7 +28,7 @@ async function outcome(answer: () => string, telling?: Telling) {
     function* (bag) {
       return `${answer()} ${bag}`;
     },
-    telling,
+    failureOptions,
   );
   const request = actions.leaveBag(
     'home',
@@ -56,8 +56,8 @@ test('a request fails by its name, or as another one does', async () => {
     'leaveBagSaga',
     false,
   ]);
-  const telling = { ...outcomesOf(actions, 'emptyBag'), extraInfo: { module: 'goSaga' } };
-  expect(await outcome(failWith(refusal), telling)).toEqual([
+  const failureOptions = { ...outcomesOf(actions, 'emptyBag'), extraInfo: { module: 'goSaga' } };
+  expect(await outcome(failWith(refusal), failureOptions)).toEqual([
     'Bag/EMPTY_BAG_FAIL',
     'rejected',
     'Bag/EMPTY_BAG_ERROR',

@@ -5,7 +5,7 @@ import type { Workflow } from '#/core/workflow/watch';
 import { handleError, type FailureAction, type HandleErrorOptions } from './handleError';
 
 /** How a failure is told: to the slice, to the user and in the reports. */
-export type Telling = Pick<HandleErrorOptions, 'fallbackMessage' | 'unconfirmedMessage' | 'extraInfo'> & {
+export type FailureOptions = Pick<HandleErrorOptions, 'fallbackMessage' | 'unconfirmedMessage' | 'extraInfo'> & {
   fail?: FailureAction;
   error?: FailureAction;
 };
@@ -19,7 +19,7 @@ type Served<Data, Result> = { data: Data; resolve?: Resolve<Result>; reject?: Re
 export function* serve<Result>(
   { resolve, reject }: Partial<Served<unknown, Result>>,
   steps: () => Workflow<Result>,
-  { fail: failAction, error: errorAction, ...told }: Telling,
+  { fail: failAction, error: errorAction, ...told }: FailureOptions,
 ) {
   try {
     const result = yield* steps();
@@ -41,9 +41,9 @@ export const serving = <Actions extends Record<string, FailureAction>, const Nam
   actions: Actions,
   name: Name,
   steps: (data: DataOf<Actions[Name]>) => Workflow<Result>,
-  telling?: Telling,
+  failureOptions?: FailureOptions,
 ) =>
   function* (action: Served<DataOf<Actions[Name]>, Result>) {
     const usual = { ...outcomesOf(actions, name), extraInfo: { module: `${name}Saga` } };
-    return yield* serve(action, () => steps(action.data), { ...usual, ...telling });
+    return yield* serve(action, () => steps(action.data), { ...usual, ...failureOptions });
   };
