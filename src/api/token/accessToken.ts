@@ -7,7 +7,7 @@ import type { Failure } from '../Failure';
 const TIMEOUT = 10_000;
 
 /** REST refuses a token with 401, gRPC with 16. Should that be a page in place of an answer, the repeat has the same key. */
-const isRefused = ({ status, code }: Failure) => status === 401 || code === 16;
+const isTokenRefused = ({ status, code }: Failure) => status === 401 || code === 16;
 
 const sessionOver = () => Object.assign(new Error('The user has logged out'), { status: 401 });
 
@@ -41,7 +41,7 @@ export class LentToken {
       return await send();
     } catch (failure) {
       const refused = this.authorization;
-      if (!refused || !isRefused(failure as Failure)) throw failure;
+      if (!refused || !isTokenRefused(failure as Failure)) throw failure;
       if (this.holder.value === refused) await this.holder.renew();
       if (this.session !== this.holder.session || this.holder.value === refused) throw failure;
       this.authorization = this.holder.value;
