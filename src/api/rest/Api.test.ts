@@ -2,6 +2,7 @@ import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { AppConfig } from '#/core/config/AppConfig';
 import * as jitter from '#/core/time/jitter';
+import { noteServiceTime, serviceTime } from '#/core/time/serviceClock';
 import { deviceStore } from '#/platform/keyValueStore';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { serveSandbox } from '#test/serveSandbox';
@@ -144,6 +145,19 @@ test('a good answer that can’t be read is a lost connection, and an error page
   }
   answer = (response) => response.writeHead(502).end('<html>');
   await expect(getGuidesData()).rejects.toMatchObject({ status: 502, response: { status: 502, body: undefined } });
+});
+
+test('the service’s time is that of a new answer, not of a cache’s copy', async () => {
+  const getBrands = roughApi.endpoint('getBrands', normalizeBrands);
+  const hourAgo = () => new Date(Date.now() - 60 * 60_000).toISOString();
+  const behind = async (headers: Record<string, string>) => {
+    answer = (response) =>
+      response.writeHead(200, headers).end(JSON.stringify({ success: true, results: [], serverDateTime: hourAgo() }));
+    await getBrands();
+    return Math.round((Date.now() - serviceTime()) / 60_000);
+  };
+  expect([await behind({ age: '3600' }), await behind({})]).toEqual([0, 60]);
+  noteServiceTime(new Date().toISOString(), Date.now());
 });
 
 test('a failure carries no token, though its answer may bring one', async () => {

@@ -96,8 +96,11 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
     for (let attempt = 1; ; attempt++) {
       const left = Date.now();
       try {
-        return readAnswer(await exchange(header, end - left), (document) => {
-          noteServiceTime(document.serverDateTime, left);
+        const answer = await exchange(header, end - left);
+        // A cache on the way tells by this header how old its copy is.
+        const isCopy = Number(answer.header?.age) > 0;
+        return readAnswer(answer, (document) => {
+          if (!isCopy) noteServiceTime(document.serverDateTime, left);
           return read(document);
         });
       } catch (error) {
