@@ -1,12 +1,12 @@
 import { serviceTime } from '#/core/time/serviceClock';
 import { appState } from '#/platform/appState';
-import type { Failure } from '../Failure';
+import { mayBeAtWork, type Failure } from '../Failure';
 import { accessToken } from '../token/accessToken';
 import { LONGEST_LOOK, setStage, settle, takeKey, type Change } from './stages';
 import { note } from './stored';
 
 const SECOND = 1000;
-/** A service that hasn't answered in time may be at work for so long. */
+/** A service that is still at work may be so for this long. */
 const LONGEST_WORK = 300 * SECOND;
 
 /** gRPC's codes for a call that was cancelled, failed on its way, or was given up, and for what 409 says (6 and 10). */
@@ -76,7 +76,7 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
     if (isLost && once) {
       // What came with it is no refusal of the request, so nobody should read one there.
       Object.assign(failure, { isUnconfirmed: true, key, since, response: undefined } satisfies Failure);
-      note(key, { lostAt: serviceTime() + (failure.timeout ? LONGEST_WORK : 0) });
+      note(key, { lostAt: serviceTime() + (mayBeAtWork(failure) ? LONGEST_WORK : 0) });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
       const noteHeard = () => isHeardOf() && note(key, { isHeard: true });
       onceInFront(() => hearing.set(key, setTimeout(noteHeard, LONGEST_LOOK + SECOND)));

@@ -125,6 +125,13 @@ test('one good look into the bag tells of a lost scan, though another one hangs'
   release();
 });
 
+test('a scan that the service is still at work on isn’t told as failed', async () => {
+  await look();
+  sandbox.steer.disturb({ on: SCAN, times: 1, status: 409 });
+  setTimeout(addToBag, 300, sandbox, demoUser, [{ code: OAT_DRINK }]);
+  expect(await scan(OAT_DRINK)).toBe('done');
+});
+
 test('another package that was scanned meanwhile doesn’t stand for the lost one', async () => {
   await look();
   const lose = sandbox.hold({ on: SCAN, times: 1, drop: true, afterwards: true });
