@@ -185,7 +185,7 @@ test('an invitation outlasts a failed accept, and 45 scans come into the list in
   await openLink(page, 'shoppingList?code=WEEKEND');
   await expect(lastButton(page, 'Accept')).toBeVisible();
   await expectAccessible(page);
-  steer.disturb({ on: 'PATCH /shoppingList/:id/members/accept', status: 409, error: 'Not now.', times: 1 });
+  steer.disturb({ on: 'PATCH /shoppingList/:id/members/accept', status: 422, error: 'Not now.', times: 1 });
   await lastButton(page, 'Accept').click();
   await expect(page.getByText('Not now.')).toBeVisible();
   await lastButton(page, 'Close').click();
@@ -195,13 +195,13 @@ test('an invitation outlasts a failed accept, and 45 scans come into the list in
   await lastButton(page, /^3 Weekend/).click();
   await passWalkthrough(page);
 
-  steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', status: 409, error: 'No ticks.', times: 1 });
+  steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', status: 400, error: 'No ticks.', times: 1 });
   await page.getByRole('checkbox', { name: 'Bananas' }).click();
   await expect(page.getByText('No ticks.')).toBeVisible();
   await lastButton(page, 'Close').click();
   await expect(page.getByRole('checkbox', { name: 'Bananas' })).not.toBeChecked();
 
-  steer.disturb({ on: 'GET /scans', status: 409, times: 1 });
+  steer.disturb({ on: 'GET /scans', status: 400, times: 1 });
   await lastButton(page, 'Add product').click();
   await lastButton(page, 'Select products from your history').click();
   await lastButton(page, 'Try again').click();
@@ -244,7 +244,7 @@ test('refused products all come back to be saved again, and the last list gives 
   }
   await expect.poll(() => held.length).toBe(2);
   for (const [index, route] of held.entries()) {
-    await route.fulfill({ status: 409, json: { success: false, error: `Refusal ${index}` } });
+    await route.fulfill({ status: 400, json: { success: false, error: `Refusal ${index}` } });
     await expect(page.getByText(`Refusal ${index}`)).toBeVisible();
     await lastButton(page, 'Close').click();
   }

@@ -19,23 +19,35 @@ export type Disturbance = {
   drop?: boolean;
   /** The service does its work first: only the answer is late, lost or replaced. */
   afterwards?: boolean;
+  /** The service is at work under the request's key already: a drop comes at once, and the work is done after the wait. */
+  meanwhile?: boolean;
   /** Such a drop comes before the answer's first byte, so that a browser sends the request again by itself. */
   silently?: boolean;
 };
 
-/** The disturbance that strikes the next answer of a route. The latest goes first, and its wait is over. */
+type Moment = 'before' | 'meanwhile' | 'afterwards';
+
+const momentOf = ({ meanwhile, afterwards }: Disturbance): Moment => {
+  if (meanwhile) return 'meanwhile';
+  return afterwards ? 'afterwards' : 'before';
+};
+
+/**
+ * The disturbance that strikes the next answer of a route. The latest goes first, and its wait is over. A drop that need
+ * not wait for that is `onDrop`.
+ */
 export async function nextDisturbance(
   state: SandboxState,
   route: string,
-  isDone = false,
+  moment: Moment = 'before',
+  onDrop?: (disturbance: Disturbance) => void,
 ): Promise<Disturbance | undefined> {
-  const disturbance = state.disturbances.findLast(
-    ({ on, afterwards = false }) => afterwards === isDone && (!on || on === route),
-  );
+  const disturbance = state.disturbances.findLast((one) => momentOf(one) === moment && (!one.on || one.on === route));
   if (!disturbance) return undefined;
   if (disturbance.times !== undefined && --disturbance.times <= 0) {
     state.disturbances = state.disturbances.filter((one) => one !== disturbance);
   }
+  if (disturbance.drop) onDrop?.(disturbance);
   if (disturbance.delay) await sleep(disturbance.delay, undefined, { ref: false });
   await disturbance.until;
   return disturbance;

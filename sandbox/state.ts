@@ -1,5 +1,6 @@
 import type { ClassifierMood } from './classifierMoods';
 import type { Disturbance } from './disturbances';
+import type { Work } from './doOnce';
 import type { Player } from './players';
 import type { ReaderMood } from './receiptChoices';
 import type { PackageFacts, Scan } from './scan';
@@ -53,8 +54,8 @@ export const createState = () => ({
   bankAccounts: structuredClone(bankAccounts),
   lastAccountId: Math.max(...bankAccounts.map(({ id }) => id)),
   accountOrders: [] as AccountOrder[],
-  /** The answers to what is done once only, by user and `Idempotency-Key`. */
-  answersByKey: new Map<string, Promise<unknown>>(),
+  /** What is done once only, by user and `Idempotency-Key`. */
+  workByKey: new Map<string, Work>(),
   /** The packages in all bags, oldest first. */
   scans: [] as Scan[],
   /** By the package's code. */

@@ -2,6 +2,7 @@ import { Code, ConnectError, type Interceptor } from '@connectrpc/connect';
 import { checkToken } from '../auth';
 import { nextDisturbance } from '../disturbances';
 import { doOnce } from '../doOnce';
+import { Refusal } from '../Refusal';
 import { Auth } from '../proto/tobrin/auth/v1/auth_pb';
 import type { SandboxState } from '../state';
 import { messageInForeignStyle } from '../foreignStyle';
@@ -12,6 +13,7 @@ export const tokenOf = (metadata: Headers) => metadata.get('authorization') ?? u
 
 const codeFor = (status: number) => {
   if (status === 401) return Code.Unauthenticated;
+  if (status === 409) return Code.Aborted;
   return status >= 500 ? Code.Unavailable : Code.InvalidArgument;
 };
 
@@ -20,16 +22,16 @@ const disturbed =
   (state: SandboxState): Interceptor =>
   (next) =>
   async (request) => {
-    const disturb = async (isDone: boolean) => {
-      const disturbance = await nextDisturbance(state, request.method.name, isDone);
+    const disturb = async (moment: 'before' | 'afterwards') => {
+      const disturbance = await nextDisturbance(state, request.method.name, moment);
       if (disturbance?.drop) await new Promise(request.contextValues.get(hangUpKey));
       if (disturbance?.status) {
         throw new ConnectError(disturbance.error ?? 'The sandbox was told to fail.', codeFor(disturbance.status));
       }
     };
-    await disturb(false);
+    await disturb('before');
     const answer = await next(request);
-    await disturb(true);
+    await disturb('afterwards');
     return answer;
   };
 
@@ -40,10 +42,15 @@ const doneOnce =
   async (request) => {
     const key = request.header.get('idempotency-key');
     if (!key) return next(request);
-    return doOnce(state, request.contextValues.get(callerKey)?.id, key, async () => {
+    const { contextValues, message, method } = request;
+    const order = { owner: contextValues.get(callerKey)?.id, key, content: JSON.stringify(message) };
+    return doOnce(state, order, async () => {
+      await nextDisturbance(state, method.name, 'meanwhile', contextValues.get(hangUpKey));
       const { header, trailer, ...answer } = await next(request);
       // Copies, for the call goes on to note in its own how it ends.
       return { ...answer, header: new Headers(header), trailer: new Headers(trailer) };
+    }).catch((failure: unknown) => {
+      throw failure instanceof Refusal ? new ConnectError(failure.message, codeFor(failure.statusCode)) : failure;
     });
   };
 

@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { checkToken } from '../auth';
-import { nextDisturbance } from '../disturbances';
+import { nextDisturbance, type Disturbance } from '../disturbances';
 import { honourKeys, isAnswered } from '../doOnce';
 import type { FieldsProvider } from '../fields';
 import { fromForeignStyle, inForeignStyle } from '../foreignStyle';
@@ -74,7 +74,9 @@ export function registerService(app: FastifyInstance, sandbox: Sandbox): void {
         disturbAnswers(part, sandbox.state);
         requireSignIn(part, sandbox.state);
         visitWorld(part, sandbox.state);
-        honourKeys(part, sandbox.state);
+        honourKeys(part, sandbox.state, (request) =>
+          nextDisturbance(sandbox.state, routeOf(request, part), 'meanwhile', (one) => breakOff(request, one)),
+        );
         for (const feature of features) feature(part.withTypeProvider<FieldsProvider>(), sandbox);
       },
       { prefix },
@@ -82,23 +84,26 @@ export function registerService(app: FastifyInstance, sandbox: Sandbox): void {
   }
 }
 
-function disturbAnswers(part: FastifyInstance, state: SandboxState) {
-  const routeOf = ({ method, routeOptions }: FastifyRequest) =>
-    `${method} ${routeOptions.url?.slice(part.prefix.length)}`;
+const routeOf = ({ method, routeOptions }: FastifyRequest, { prefix }: FastifyInstance) =>
+  `${method} ${routeOptions.url?.slice(prefix.length)}`;
 
+/** Unless it breaks silently, the client has seen the beginning of an answer. */
+const breakOff = ({ raw }: FastifyRequest, { silently }: Disturbance) =>
+  raw.socket.end(silently ? '' : 'HTTP/1.1 200 OK\r\ncontent-length: 2\r\n\r\n{');
+
+function disturbAnswers(part: FastifyInstance, state: SandboxState) {
   part.addHook('onSend', async (request, reply, payload) => {
-    const { drop, silently, status } = (await nextDisturbance(state, routeOf(request), true)) ?? {};
-    if (status) {
-      reply.code(status);
+    const disturbance = await nextDisturbance(state, routeOf(request, part), 'afterwards');
+    if (disturbance?.status) {
+      reply.code(disturbance.status);
       return '{"success":false}';
     }
-    const beginning = silently ? '' : 'HTTP/1.1 200 OK\r\ncontent-length: 2\r\n\r\n{';
-    if (drop) await new Promise(() => request.raw.socket.end(beginning));
+    if (disturbance?.drop) await new Promise(() => breakOff(request, disturbance));
     return payload;
   });
 
   part.addHook('onRequest', async (request, reply) => {
-    const { drop, status, errorCode, error } = (await nextDisturbance(state, routeOf(request))) ?? {};
+    const { drop, status, errorCode, error } = (await nextDisturbance(state, routeOf(request, part))) ?? {};
     if (drop) {
       reply.hijack();
       request.raw.destroy();

@@ -21,7 +21,6 @@ export type Failure = {
   key?: string;
   /** When it has first left, in the service's time. */
   since?: number;
+  /** The service may still be doing it. */
+  mayBeAtWork?: boolean;
 };
-
-/** The service may still do it: time ran out, or it says that it is at work under the same key. */
-export const mayBeAtWork = ({ timeout, status }: Failure) => Boolean(timeout) || status === 409;

@@ -2,12 +2,14 @@ import { GRPC_ENDPOINTS, type GrpcEndpointRules } from '#/api/grpc/endpoints';
 import { forgetUnsettled } from '#/api/lostAnswers/stored';
 import { API_ENDPOINTS } from '#/api/rest/endpointTable';
 import { UserActions } from '#/core/user/userSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import type { Disturbance } from '#sandbox/disturbances';
 import { demoUser } from '#sandbox/seed/users';
 import type { SandboxState } from '#sandbox/state';
+import { changeTimeouts } from '#test/changeTimeouts';
 import { changeSamples } from '#test/changeSamples';
 import { listRoutes, routeOf, sentEndpoints } from '#test/vocabulary';
-import { startWholeApp, type Press, type WholeApp } from '#test/wholeApp';
+import { HOME, startWholeApp, type Press, type WholeApp } from '#test/wholeApp';
 
 /** Whatever becomes of the answer, a change is made once, and its user reads what is true. */
 
@@ -45,7 +47,7 @@ function placeOf(name: string) {
 }
 
 /** What the service remembers, apart from the times and names that it makes up, and from what the app only looks at. */
-function memoryOf({ answersByKey, disturbances, tokens, players, ...memory }: SandboxState) {
+function memoryOf({ workByKey, disturbances, tokens, players, ...memory }: SandboxState) {
   const history = memory.history.filter(({ type }) => type !== 'mission');
   const text = JSON.stringify({ ...memory, history }, (name, value: unknown) => {
     if (name === 'app_data') return undefined;
@@ -59,20 +61,47 @@ function memoryOf({ answersByKey, disturbances, tokens, players, ...memory }: Sa
   ) as object;
 }
 
-/** One user's press, and a second one unless the first is told to be done. */
-async function play(name: string, fault?: Disturbance, { losesKeys = false } = {}) {
-  const { sandbox, network, settled, signIn } = app;
+/** A user who has sent nothing, and is about to press. */
+async function prepare(name: string) {
+  const { sandbox, settled, signIn } = app;
   sandbox.steer.reset();
   forgetUnsettled();
   signIn(demoUser);
   await settled();
-  const press = await samples[name]!();
+  return samples[name]!();
+}
+
+/** One user's press, and a second one unless the first is told to be done. */
+async function play(name: string, fault?: Disturbance, { losesKeys = false } = {}) {
+  const { sandbox, network } = app;
+  const press = await prepare(name);
   if (fault) sandbox.steer.disturb({ on: placeOf(name), times: 1, drop: true, afterwards: true, ...fault });
   Object.assign(network, { sendsAgain: Boolean(fault?.silently), losesKeys });
   const told = [await press()];
   if (told[0] !== 'done') told.push(await press());
   Object.assign(network, { sendsAgain: false, losesKeys: false });
   expect(sandbox.state.disturbances).toEqual([]);
+  return { told, memory: memoryOf(sandbox.state) };
+}
+
+/** A service that is strict about keys is still at work as its user presses again. The last press comes after that. */
+async function pressDuringWork(name: string, fault: Disturbance) {
+  const { sandbox, network, store } = app;
+  const press = await prepare(name);
+  sandbox.steer.enterWorld({ world: 'strict' });
+  const finish = sandbox.hold({ on: placeOf(name), times: 1, meanwhile: true, ...fault });
+  network.sendsAgain = Boolean(fault.silently);
+  const endHaste = changeTimeouts((ms) => Math.min(ms / 100, 300));
+  const told = [await press()];
+  // The phone has moved, so a drop-off isn't the same in every word.
+  store.dispatch(ScannerActions2.setStoredLocation({ coords: { lat: HOME.latitude + 0.0001, lng: HOME.longitude } }));
+  if (told[0] !== 'done') told.push(await press());
+  endHaste();
+  network.sendsAgain = false;
+  finish();
+  await Promise.all([...sandbox.state.workByKey.values()].map(({ answer }) => answer));
+  if (told.at(-1) !== 'done') told.push(await press());
+  sandbox.steer.enterWorld({ world: 'perfect' });
   return { told, memory: memoryOf(sandbox.state) };
 }
 
@@ -97,6 +126,18 @@ describe.each(CHANGES)('%s', (name) => {
     if (told.length > 1) expect(told).toEqual([isTold ? 'unknown' : 'no connection', 'done']);
     expect(memory).toEqual(calm.memory);
   });
+
+  if (isTold) {
+    test.each<[when: string, fault: Disturbance]>([
+      ['the HTTP client repeats it', { drop: true, silently: true }],
+      ['its answer gets lost', { drop: true }],
+      ['its user stops waiting', {}],
+    ])('is done once when %s during the work, and repeats are refused until its end', async (_when, fault) => {
+      const { told, memory } = await pressDuringWork(name, fault);
+      expect(['done', 'unknown', 'no connection']).toEqual(expect.arrayContaining(told));
+      expect(memory).toEqual(calm.memory);
+    });
+  }
 
   // What is told apart by its key alone would be done twice.
   if (isTold || UNSEEN.includes(name)) return;

@@ -1,6 +1,6 @@
 import { serviceTime } from '#/core/time/serviceClock';
 import { appState } from '#/platform/appState';
-import { mayBeAtWork, type Failure } from '../Failure';
+import type { Failure } from '../Failure';
 import { accessToken } from '../token/accessToken';
 import { LONGEST_LOOK, setStage, settle, takeKey, type Change } from './stages';
 import { note } from './stored';
@@ -9,28 +9,26 @@ const SECOND = 1000;
 /** A service that is still at work may be so for this long. */
 const LONGEST_WORK = 300 * SECOND;
 
-/** gRPC's codes for a call that was cancelled, failed on its way, or was given up, and for what 409 says (6 and 10). */
-const SILENT_CODES = [1, 2, 4, 6, 10, 13, 14, 15];
+/** gRPC's codes for a call that was cancelled, failed on its way, or was given up. */
+const SILENT_CODES = [1, 2, 4, 13, 14, 15];
+const DEADLINE_EXCEEDED = 4;
 
 /** Nobody has looked at what was asked. A page with a 401 may also have come in place of the service's answer. */
 const isRejectedEarly = ({ status = 0, isPage }: Failure) => [413, 429].includes(status) || (status === 401 && !isPage);
 
-/**
- * Neither silence nor a failing server tells whether the service has done it, nor a page in place of its answer, nor a 409:
- * the service is still at work under the same key, for an HTTP client may have sent the request twice by itself.
- */
+/** Neither silence nor a failing server tells whether the service has done it, nor a page in place of its answer. */
 function isUndecided(failure: Failure) {
   const { status = 500, response, code, isPage } = failure;
   if (code !== undefined) return isPage || SILENT_CODES.includes(code);
-  return status >= 500 || status === 409 || (!response?.body && !isRejectedEarly(failure));
+  return status >= 500 || (!response?.body && !isRejectedEarly(failure));
 }
 
-/**
- * This says nothing of what went under the key before: nobody has looked at it yet, or the service has found that a repeat
- * isn't the same in every word (422).
- */
+/** Nobody has looked at the key yet, so this says nothing of what went under it before. */
 const leavesEarlierOpen = ({ status = 0, response, code = 0 }: Failure) =>
-  [401, 422, 429].includes(status) || [8, 16].includes(code) || (status >= 400 && !response?.body);
+  [401, 429].includes(status) || [8, 16].includes(code) || (status >= 400 && !response?.body);
+
+/** The service is still at work under the same key: an HTTP client may have sent the request twice by itself. */
+const isAtWork = ({ status = 0, code = 0 }: Failure) => status === 409 || [6, 10].includes(code);
 
 /**
  * In the background the user hears of nothing, and the system may end the app there. On an iPhone a call that rings lies
@@ -58,7 +56,7 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
   const { session } = accessToken;
   /** After a logout nobody hears of the answer. */
   const isHeardOf = () => session === accessToken.session;
-  const { key, since, isRepeat } = takeKey(change);
+  const { key, since, lostAt: earlierLostAt, isRepeat } = takeKey(change);
   clearTimeout(hearing.get(key));
   try {
     const answer = await send(key);
@@ -70,13 +68,20 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
     return answer;
   } catch (error) {
     const failure = error as Failure;
-    const isLost = isUndecided(failure) || ((isRepeat || failure.isRepeat) && leavesEarlierOpen(failure));
+    const isAgain = isRepeat || failure.isRepeat;
+    // The service has the key, and says nothing of how the first try has ended: 422 if not every word is the same.
+    const isTaken = isAtWork(failure) || (once && isAgain && failure.status === 422);
+    const isLost = isTaken || isUndecided(failure) || (isAgain && leavesEarlierOpen(failure));
     if (!isLost) settle(key);
     else setStage(key, 'lost', session);
     if (isLost && once) {
-      // What came with it is no refusal of the request, so nobody should read one there.
-      Object.assign(failure, { isUnconfirmed: true, key, since, response: undefined } satisfies Failure);
-      note(key, { lostAt: serviceTime() + (mayBeAtWork(failure) ? LONGEST_WORK : 0) });
+      const now = serviceTime();
+      const isLate = isTaken || failure.timeout || failure.code === DEADLINE_EXCEEDED;
+      const lostAt = Math.max(earlierLostAt, isLate ? now + LONGEST_WORK : now);
+      Object.assign(failure, { isUnconfirmed: true, key, since, mayBeAtWork: lostAt > now } satisfies Failure);
+      // Nobody should read a refusal in it.
+      if (isTaken) delete failure.response;
+      note(key, { lostAt });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
       const noteHeard = () => isHeardOf() && note(key, { isHeard: true });
       onceInFront(() => hearing.set(key, setTimeout(noteHeard, LONGEST_LOOK + SECOND)));

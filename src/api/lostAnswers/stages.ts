@@ -89,8 +89,10 @@ export function takeKey({ content, adds, effect, ...change }: Change) {
   const name = hashOf(owner, change.endpoint, content);
   const last = readStored()[name];
   const earlier = isKeyKnown(last) ? last : undefined;
-  const lostAt = serviceTime(); // should the app be ended now
-  const { key, since } = earlier ?? { key: createUUID(), since: lostAt };
+  const now = serviceTime();
+  const { key, since } = earlier ?? { key: createUUID(), since: now };
+  // Should the app be ended now. The service may also be at work on an earlier try.
+  const lostAt = Math.max(now, earlier?.lostAt ?? now);
   // They may be undone by this one, and then the same content is a new request.
   settleWhere((one) => one.key !== key && !one.once && !(adds && one.endpoint === change.endpoint));
   const session = accessToken.session.id;
@@ -98,7 +100,7 @@ export function takeKey({ content, adds, effect, ...change }: Change) {
     all[name] = { ...change, effect: effect && hashOf(effect), key, since, lostAt, owner, session };
   });
   setStage(key, isInDoubt(key) ? 'sent again' : 'sent');
-  return { key, since, isRepeat: Boolean(earlier) };
+  return { key, since, lostAt, isRepeat: Boolean(earlier) };
 }
 
 /** The user's requests that aren't settled, also those on their way: to these endpoints, or to any. */

@@ -248,7 +248,7 @@ type Purchase = { redeem_date: string; coupon: { validTo: string } };
 
 /** The purchase, as the service tells of it when it is asked for the same again. */
 const lastPurchase = async () =>
-  ((await [...sandbox.state.answersByKey.values()].at(-1)) as { body: { result: { data: Purchase } } }).body.result
+  ((await [...sandbox.state.workByKey.values()].at(-1)?.answer) as { body: { result: { data: Purchase } } }).body.result
     .data;
 
 async function letItRunOut() {

@@ -97,7 +97,7 @@ export async function findDone<Body>(
   const { status = 500, timeout } = failure;
   if (timeout && endpointInfo.succeedsOnTimeout) return answer({ success: true, result: {} }) as ApiResponse<Body>;
   const look = LOOKS[endpointInfo.name];
-  const isWorthLook = look && (status >= 500 || isFinalStatus(status));
+  const isWorthLook = look && (status >= 500 || status === 409 || isFinalStatus(status));
   const found = isWorthLook
     ? await Promise.race([look(data, before), sleep(LONGEST_LOOK)]).catch(() => false)
     : isGone(endpointInfo, failure);

@@ -3,7 +3,7 @@ import { selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import type { Workflow } from '#/core/workflow/watch';
-import { mayBeAtWork, type Failure } from '../../Failure';
+import type { Failure } from '../../Failure';
 import type { EndpointHandler, RequestData } from '../../rest/Api';
 import { answers } from '../../rest/readAnswer';
 import { request } from '../../rest/request';
@@ -68,7 +68,7 @@ function* lookAgain<Sight>(look: Look<Sight>, failure: Lost): Workflow<Sight | f
     if (!(yield* select(selectIsOnline()))) yield* take(AppActions.setIsOnline.type);
     try {
       const sight = yield* look(failure);
-      if (sight || !mayBeAtWork(failure)) return sight;
+      if (sight || !failure.mayBeAtWork) return sight;
     } catch (error) {
       // The phone notices only later that its network has gone.
       if (!isUnanswered(error as Failure)) throw error;
@@ -93,7 +93,7 @@ export function* requestAndLook<Body, Sight = Body>(
     if (sight) {
       settle(failure.key);
       // What was fetched anew with the failure may have come too early.
-      if (mayBeAtWork(failure)) yield* put(AppActions.serviceChanged(endpoint.endpointInfo.changes ?? []));
+      if (failure.mayBeAtWork) yield* put(AppActions.serviceChanged(endpoint.endpointInfo.changes ?? []));
       return sight;
     }
     // The user may simply try again.
