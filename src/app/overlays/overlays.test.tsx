@@ -125,10 +125,13 @@ test('a notice of requests that may have been done goes when it is known of all'
   expect(screen.queryByText('Not confirmed')).toBeNull();
 });
 
-test('who has left a form reads no longer that it may have gone through than anybody wonders', async () => {
-  setStage('left', 'doubted');
-  act(() => tellRefusal(store.dispatch)(formError({ errorStr: 'Not confirmed', errorExtra: null, key: 'left' })));
-  await pass();
+test('who has left two forms reads no longer that they may have gone through than anybody wonders', async () => {
+  for (const key of ['left', 'left too']) {
+    setStage(key, 'doubted');
+    act(() => tellRefusal(store.dispatch)(formError({ errorStr: 'Not confirmed', errorExtra: null, key })));
+    await pass();
+  }
+  act(() => setStage('left too', 'shown'));
   expect(screen.getByText('Not confirmed')).toBeOnTheScreen();
   act(() => setStage('left', 'shown'));
   expect(screen.queryByText('Not confirmed')).toBeNull();

@@ -49,9 +49,11 @@ const isSame = (a: AppNotice, b: AppNotice) =>
 export const appNotificationReducer: Reducer<AppNotificationState> = sliceReducer(
   initialState,
   on(AppNotificationActions.addNotification, (state, { data }) => {
-    // Whoever presses again is told again, but not in ever more bars.
+    // Whoever presses again is told again, but not in ever more bars. One bar then tells of all that is in doubt.
+    const earlier = state.notifications.find((notice) => notice.visible && isSame(notice, data))?.doubts ?? [];
+    const doubts = data.doubts && [...new Set([...earlier, ...data.doubts])];
     state.notifications = state.notifications.filter((notice) => !isSame(notice, data));
-    addNotice(state.notifications, data);
+    addNotice(state.notifications, { ...data, doubts });
   }),
   on(AppNotificationActions.setRead, (state, { id }) => {
     for (const notice of state.notifications) if (notice.id === id) notice.isRead = true;
