@@ -5,7 +5,7 @@ import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import type { Reject, Resolve } from '#/core/store/fetchState';
 import { promisifyAction } from '#/core/store/promisifyAction';
-import type { Change } from '#/core/store/requestActions';
+import type { ChangeMark } from '#/core/store/requestActions';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { imageTools } from '#/platform/imageTools';
@@ -84,7 +84,7 @@ export async function startWholeApp() {
   /** For a change that tells its caller how it has ended. */
   const ask =
     <Data, Result>(
-      creator: (data: Data, resolve: Resolve<Result>, reject: Reject) => Action & Change,
+      creator: (data: Data, resolve: Resolve<Result>, reject: Reject) => Action & ChangeMark,
       data: Data,
     ): Press =>
     () =>

@@ -31,8 +31,8 @@ async function handReceiptIn({ press, find, pass }: RunningApp) {
 
 /** When what got lost last has left, or so much later. Time jumps on the phone, but not in the service. */
 function lastLeft({ stores }: Phone, later = 0) {
-  const all = Object.values<{ since: number }>(JSON.parse(stores.device!['api/unsettled']!));
-  return new Date(Math.max(...all.map(({ since }) => since)) + later).toISOString();
+  const all = Object.values<{ firstSentAt: number }>(JSON.parse(stores.device!['api/unsettled']!));
+  return new Date(Math.max(...all.map(({ firstSentAt }) => firstSentAt)) + later).toISOString();
 }
 
 export const payments: Journeys = ({ platform, test }) => {

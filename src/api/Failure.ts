@@ -12,7 +12,7 @@ export type Failure = {
   /** In milliseconds: the time limit that was exceeded. */
   timeout?: number;
   /** A page of something on the way, in place of the service’s answer. */
-  isPage?: boolean;
+  isProxyPage?: boolean;
   /** The same went out before under the same key, and a page came in place of its answer. */
   isRepeat?: boolean;
   /** The service may have done what must be done once only. */
@@ -20,7 +20,7 @@ export type Failure = {
   /** For `settle`, should that turn out to be so. */
   key?: string;
   /** When it has first left, in the service's time. */
-  since?: number;
+  firstSentAt?: number;
   /** The service may still be doing it. */
   mayBeAtWork?: boolean;
 };

@@ -1,6 +1,6 @@
 // The reporter is there before anything that could fail.
 import './startCrashReporter';
-import '#/platform/pageErrands';
+import '#/platform/pageCommands';
 import { useEffect, useState } from 'react';
 import { LogBox } from 'react-native';
 import { Provider } from 'react-redux';
@@ -14,7 +14,7 @@ import { allowRecordsInRoutes } from '#/navigation/allowRecordsInRoutes';
 import { loadFonts, useAreFontsReady } from '#/platform/fonts';
 import { listenToKeys } from '#/platform/keys';
 import { lazyComponent } from '#/platform/lazyComponent';
-import { loadPatiently } from '#/platform/lazyComponent/loadPatiently';
+import { loadWithRetries } from '#/platform/lazyComponent/loadWithRetries';
 import { localization } from '#/platform/localization';
 import { splash } from '#/platform/splash';
 import { SafeAreaProvider } from '#/platform/safeArea';
@@ -44,7 +44,7 @@ async function speakAtOnce() {
 speakAtOnce().catch(() => undefined);
 
 // Who comes back signed in begins on the scanner.
-if (isLoggedIn()(store.getState())) void loadPatiently(() => import('#/features/scanner/screens/Scanner'));
+if (isLoggedIn()(store.getState())) void loadWithRetries(() => import('#/features/scanner/screens/Scanner'));
 
 export function RootComponent() {
   const hasFonts = useAreFontsReady();

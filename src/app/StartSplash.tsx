@@ -6,7 +6,7 @@ import { selectShowCheckNetworkPopup, selectShowMaintenancePopup } from '#/core/
 import { useHasBeen } from '#/core/components/useHasBeen';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { useIsPartMissing } from '#/platform/lazyComponent/loadPatiently';
+import { useIsPartMissing } from '#/platform/lazyComponent/loadWithRetries';
 import { splash } from '#/platform/splash';
 import { windowSize } from '#/platform/windowSize';
 import { PulsatingElement } from '#/ui/PulsatingElement';

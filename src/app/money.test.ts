@@ -571,7 +571,8 @@ describe('what gets lost with the network', () => {
     await lose({ afterwards: true }, { press: payOther });
     const earlier = (moment: number) => moment - 60_000;
     for (const entry of ledger()) entry.date = new Date(earlier(Date.parse(entry.date))).toISOString();
-    const age = (name: string, value: unknown) => (/since|lostAt/.test(name) ? earlier(value as number) : value);
+    const age = (name: string, value: unknown) =>
+      /firstSentAt|latestDoneAt/.test(name) ? earlier(value as number) : value;
     deviceStore.set('api/unsettled', JSON.stringify(JSON.parse(deviceStore.get('api/unsettled')!), age));
     await lose({ afterwards: true }, transfer);
     expect(await comeBack()).toEqual(['Transfer, 10 Coins', 'Transfer, 10 Coins']);
@@ -651,7 +652,8 @@ describe('what gets lost with the network', () => {
     await lose({ afterwards: true }, transfer);
     const earlier = (moment: number) => moment - 25 * 60 * 60 * 1000;
     for (const entry of ledger()) entry.date = new Date(earlier(Date.parse(entry.date))).toISOString();
-    const age = (name: string, value: unknown) => (/since|lostAt/.test(name) ? earlier(value as number) : value);
+    const age = (name: string, value: unknown) =>
+      /firstSentAt|latestDoneAt/.test(name) ? earlier(value as number) : value;
     deviceStore.set('api/unsettled', JSON.stringify(JSON.parse(deviceStore.get('api/unsettled')!), age));
     online();
     await sleep(500);

@@ -1,4 +1,4 @@
-import { loadPatiently } from '#/platform/lazyComponent/loadPatiently';
+import { loadWithRetries } from '#/platform/lazyComponent/loadWithRetries';
 import en from './catalogs/en';
 import type { TextCatalog } from './descriptorTree';
 
@@ -26,5 +26,5 @@ const CATALOGS = new Map<string, () => Promise<{ default: TextCatalog }>>([
 export async function loadLocaleData(code: string): Promise<TextCatalog | undefined> {
   if (code === 'en' || code === 'en_global') return en;
   const load = CATALOGS.get(code);
-  return load && (await loadPatiently(load)).default;
+  return load && (await loadWithRetries(load)).default;
 }

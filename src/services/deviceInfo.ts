@@ -4,7 +4,7 @@ import { compareVersions } from '#/core/versions/compareVersions';
 import { cloudMessaging } from '#/platform/cloudMessaging';
 import { deviceFacts, deviceQueries } from '#/platform/deviceFacts';
 import { network } from '#/platform/network';
-import { whenInFront } from '#/platform/shared/whenInFront';
+import { waitForForeground } from '#/platform/shared/waitForForeground';
 import { windowSize } from '#/platform/windowSize';
 import type { Place } from './geolocation/GeocodingBDC';
 import { IpInfoService, type IpInfo } from './geolocation/IpInfoService';
@@ -83,7 +83,7 @@ async function fillDeviceInfo() {
   deviceInfo.isLocationEnabled = await deviceQueries.isLocationEnabled();
   deviceInfo.availableLocationProviders = await deviceQueries.locationProviders();
   deviceInfo.carrier = await deviceQueries.carrier();
-  await whenInFront();
+  await waitForForeground();
   deviceInfo.infoByIP = await IpInfoService.getInfoByIP();
   deviceInfo.infoBDCByIP = await getUserGeoInfoByIP();
   deviceInfo.IPPublic = deviceInfo.infoByIP.ip;

@@ -15,7 +15,7 @@ export class GrpcFailure extends OutsideFailure {
     readonly detail: string,
     readonly trailers: GrpcMetadata = {},
     /** A page of something on the way has come in place of the service’s answer. */
-    readonly isPage = false,
+    readonly isProxyPage = false,
   ) {
     super(detail);
     this.error = detail;

@@ -104,7 +104,7 @@ export class GrpcTobrinClient<Client extends object> {
   ) {
     const call = () =>
       this.start(method, requestClass, data, metadata) as UnaryCall<object, ReplyOf<Client, Name> & object>;
-    return this.token.lend().withToken(call);
+    return this.token.forCall().withToken(call);
   }
 
   /**

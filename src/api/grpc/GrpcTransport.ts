@@ -59,10 +59,10 @@ export class GrpcTransport implements RpcTransport {
     const status = new Deferred<RpcStatus>();
     const trailers = new Deferred<GrpcMetadata>();
 
-    const fail = (code: number, detail: string, received?: GrpcMetadata, isPage?: boolean) => {
+    const fail = (code: number, detail: string, received?: GrpcMetadata, isProxyPage?: boolean) => {
       if (messages.closed) return;
       clearTimeout(limit);
-      const failure = new GrpcFailure(code, detail, received, isPage);
+      const failure = new GrpcFailure(code, detail, received, isProxyPage);
       headers.rejectPending(failure);
       status.reject(failure);
       trailers.reject(failure);
@@ -102,8 +102,8 @@ export class GrpcTransport implements RpcTransport {
           }
           messages.notifyMessage(message);
         },
-        onEnd: ({ code, detail, isLost, isPage }, received) => {
-          if (code !== 0) fail(code, isLost ? `${CONNECTION_LOST}: ${detail}` : detail, received, isPage);
+        onEnd: ({ code, detail, isLost, isProxyPage }, received) => {
+          if (code !== 0) fail(code, isLost ? `${CONNECTION_LOST}: ${detail}` : detail, received, isProxyPage);
           if (messages.closed) return;
           clearTimeout(limit);
           headers.resolvePending({});

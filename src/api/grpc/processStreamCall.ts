@@ -24,7 +24,7 @@ export function* processStreamCall(run: GrpcRun<StartCall<OpenStream | null>>) {
   }
 
   try {
-    const { stream, messages, first } = yield* call(() => client.token.lend().withToken(open));
+    const { stream, messages, first } = yield* call(() => client.token.forCall().withToken(open));
     for (let next = first; ; next = yield* call(() => messages.next())) {
       const { value: message, done } = next;
       if (done) break;

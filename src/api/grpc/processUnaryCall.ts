@@ -1,7 +1,7 @@
 import type { FinishedUnaryCall } from '@protobuf-ts/runtime-rpc';
 import { call, put } from 'typed-redux-saga';
 import { GRPC_ERROR_CODES } from '#/core/constants';
-import { inOrder } from '../rest/inOrder';
+import { sendInOrder } from '../rest/sendInOrder';
 import { doOnce } from '../lostAnswers/doOnce';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -15,7 +15,7 @@ export function* processUnaryCall(run: GrpcRun<StartCall<Promise<FinishedUnaryCa
   const send = async (metadata = {}) => clientMethod.call(client, method, requestClass, data, metadata);
   const startTime = Date.now();
   try {
-    const finished = yield* inOrder(method, changes, () =>
+    const finished = yield* sendInOrder(method, changes, () =>
       once
         ? doOnce({ endpoint: method, content: JSON.stringify(data), once }, (key) => send({ 'idempotency-key': key }))
         : send(),

@@ -3,7 +3,7 @@ import { appState } from '#/platform/appState';
 import type { Failure } from '../Failure';
 import { accessToken } from '../token/accessToken';
 import { LONGEST_LOOK, setStage, settle, takeKey, type Change } from './stages';
-import { note } from './stored';
+import { updateStored } from './stored';
 
 const SECOND = 1000;
 /** A service that is still at work may be so for this long. */
@@ -14,17 +14,18 @@ const SILENT_CODES = [1, 2, 4, 13, 14, 15];
 const DEADLINE_EXCEEDED = 4;
 
 /** Nobody has looked at what was asked. A page with a 401 may also have come in place of the service's answer. */
-const isRejectedEarly = ({ status = 0, isPage }: Failure) => [413, 429].includes(status) || (status === 401 && !isPage);
+const isRejectedUnread = ({ status = 0, isProxyPage }: Failure) =>
+  [413, 429].includes(status) || (status === 401 && !isProxyPage);
 
 /** Neither silence nor a failing server tells whether the service has done it, nor a page in place of its answer. */
 function isUndecided(failure: Failure) {
-  const { status = 500, response, code, isPage } = failure;
-  if (code !== undefined) return isPage || SILENT_CODES.includes(code);
-  return status >= 500 || (!response?.body && !isRejectedEarly(failure));
+  const { status = 500, response, code, isProxyPage } = failure;
+  if (code !== undefined) return isProxyPage || SILENT_CODES.includes(code);
+  return status >= 500 || (!response?.body && !isRejectedUnread(failure));
 }
 
 /** Nobody has looked at the key yet, so this says nothing of what went under it before. */
-const leavesEarlierOpen = ({ status = 0, response, code = 0 }: Failure) =>
+const leavesFirstTryOpen = ({ status = 0, response, code = 0 }: Failure) =>
   [401, 429].includes(status) || [8, 16].includes(code) || (status >= 400 && !response?.body);
 
 /** The service is still at work under the same key: an HTTP client may have sent the request twice by itself. */
@@ -44,7 +45,7 @@ function onceInFront(note: () => unknown) {
 }
 
 /** Until the user has surely been told of a loss. The same, sent again, is news again. */
-const hearing = new Map<string, ReturnType<typeof setTimeout>>();
+const tellingTimers = new Map<string, ReturnType<typeof setTimeout>>();
 
 /**
  * Sends what changes something, under a key by which the service can tell a repeat from a new request. An HTTP client
@@ -52,18 +53,18 @@ const hearing = new Map<string, ReturnType<typeof setTimeout>>();
  * content goes under the same key.
  */
 export async function doOnce<Answer>(change: Change, send: (key: string) => Promise<Answer>): Promise<Answer> {
-  const { once, effect } = change;
+  const { once, fingerprint } = change;
   const { session } = accessToken;
   /** After a logout nobody hears of the answer. */
-  const isHeardOf = () => session === accessToken.session;
-  const { key, since, lostAt: earlierLostAt, isRepeat } = takeKey(change);
-  clearTimeout(hearing.get(key));
+  const isSignedIn = () => session === accessToken.session;
+  const { key, firstSentAt, isRepeat, ...earlier } = takeKey(change);
+  clearTimeout(tellingTimers.get(key));
   try {
     const answer = await send(key);
     const { serverDateTime = '' } = (answer as { body?: { serverDateTime?: string } }).body ?? {};
-    const entry = effect ? { effect, date: Date.parse(serverDateTime) || undefined } : undefined;
-    const settleHeard = () => isHeardOf() && settle(key, entry);
-    if (once) onceInFront(settleHeard);
+    const entry = fingerprint ? { fingerprint, date: Date.parse(serverDateTime) || undefined } : undefined;
+    const settleTold = () => isSignedIn() && settle(key, entry);
+    if (once) onceInFront(settleTold);
     else settle(key);
     return answer;
   } catch (error) {
@@ -71,20 +72,21 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
     const isAgain = isRepeat || failure.isRepeat;
     // The service has the key, and says nothing of how the first try has ended: 422 if not every word is the same.
     const isTaken = isAtWork(failure) || (once && isAgain && failure.status === 422);
-    const isLost = isTaken || isUndecided(failure) || (isAgain && leavesEarlierOpen(failure));
+    const isLost = isTaken || isUndecided(failure) || (isAgain && leavesFirstTryOpen(failure));
     if (!isLost) settle(key);
     else setStage(key, 'lost', session);
     if (isLost && once) {
       const now = serviceTime();
       const isLate = isTaken || failure.timeout || failure.code === DEADLINE_EXCEEDED;
-      const lostAt = Math.max(earlierLostAt, isLate ? now + LONGEST_WORK : now);
-      Object.assign(failure, { isUnconfirmed: true, key, since, mayBeAtWork: lostAt > now } satisfies Failure);
+      const latestDoneAt = Math.max(earlier.latestDoneAt, isLate ? now + LONGEST_WORK : now);
+      const mayBeAtWork = latestDoneAt > now;
+      Object.assign(failure, { isUnconfirmed: true, key, firstSentAt, mayBeAtWork } satisfies Failure);
       // Nobody should read a refusal in it.
       if (isTaken) delete failure.response;
-      note(key, { lostAt });
+      updateStored(key, { latestDoneAt });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
-      const noteHeard = () => isHeardOf() && note(key, { isHeard: true });
-      onceInFront(() => hearing.set(key, setTimeout(noteHeard, LONGEST_LOOK + SECOND)));
+      const noteTold = () => isSignedIn() && updateStored(key, { isUserTold: true });
+      onceInFront(() => tellingTimers.set(key, setTimeout(noteTold, LONGEST_LOOK + SECOND)));
     }
     throw failure;
   }

@@ -1,13 +1,13 @@
 import { serviceTime } from '#/core/time/serviceClock';
 import type { Unsettled } from './stages';
-import { currentOwner, hashOf, load, store, SUCCESSES, WEEK, type Stored } from './stored';
+import { currentOwner, hashOf, load, writeText, SUCCESSES, WEEK, type Stored } from './stored';
 
 /*
  * Lists of what has been done tell neither keys nor contents, but effects: kinds and amounts. So each success that the user
  * has been told of accounts for one entry, and only another one can be what got lost. All moments are the service's.
  */
 
-type Entry = { effect: string; date: number };
+type Entry = { fingerprint: string; date: number };
 
 /** The entry of a request whose answer got lost. */
 export type Found = Entry & { key: string };
@@ -15,26 +15,26 @@ export type Found = Entry & { key: string };
 const SECOND = 1000;
 
 /** Lists may tell whole seconds only. */
-export const isSince = (date: number, since: number) => date > since - SECOND;
+export const isSince = (date: number, firstSentAt: number) => date > firstSentAt - SECOND;
 
-export const hasEffect = (one: Stored, effect: string) => one.effect === hashOf(effect);
+export const hasFingerprint = (one: Stored, fingerprint: string) => one.fingerprint === hashOf(fingerprint);
 
 /** Now, unless there is a date. */
-export type Success = Partial<Entry> & Pick<Entry, 'effect'>;
+export type Success = Partial<Entry> & Pick<Entry, 'fingerprint'>;
 
-/** The user has been told, at this time, that something with this effect has been done. */
-export function noteSuccess({ effect, date = serviceTime() }: Success) {
+/** The user has been told, at this time, that something with this fingerprint has been done. */
+export function noteSuccess({ fingerprint, date = serviceTime() }: Success) {
   const recent = load<string>(SUCCESSES).filter(([, time]) => date - Date.parse(time) < WEEK);
   const time = new Date(date).toISOString();
-  const name = hashOf(currentOwner(), effect) + time;
-  store(SUCCESSES, JSON.stringify({ ...Object.fromEntries(recent), [name]: time }));
+  const name = hashOf(currentOwner(), fingerprint) + time;
+  writeText(SUCCESSES, JSON.stringify({ ...Object.fromEntries(recent), [name]: time }));
 }
 
-/** What no noted success accounts for. Each accounts for one entry: the last with that effect up to then. */
+/** What no noted success accounts for. Each accounts for one entry: the last with that fingerprint up to then. */
 function unaccounted<One extends Entry>(entries: One[]) {
   const successes = load<string>(SUCCESSES);
-  return entries.filter(({ effect, date }) => {
-    const name = hashOf(currentOwner(), effect);
+  return entries.filter(({ fingerprint, date }) => {
+    const name = hashOf(currentOwner(), fingerprint);
     const index = successes.findIndex(([one, time]) => one.startsWith(name) && isSince(Date.parse(time), date));
     if (index >= 0) successes.splice(index, 1);
     return index < 0;
@@ -48,10 +48,11 @@ function unaccounted<One extends Entry>(entries: One[]) {
 export function findEntries<One extends Entry>(lost: Unsettled[], entries: One[], longestWay = Infinity) {
   const left = lost.length ? unaccounted([...entries].sort((a, b) => b.date - a.date)).reverse() : [];
   // What was lost first has the fewest to choose from.
-  const inOrder = [...lost].sort((a, b) => a.lostAt - b.lostAt);
+  const inOrder = [...lost].sort((a, b) => a.latestDoneAt - b.latestDoneAt);
   return inOrder.flatMap((one): (One & Found) | [] => {
     const index = left.findIndex(
-      ({ effect, date }) => isSince(date, one.since) && date < one.lostAt + longestWay && hasEffect(one, effect),
+      ({ fingerprint, date }) =>
+        isSince(date, one.firstSentAt) && date < one.latestDoneAt + longestWay && hasFingerprint(one, fingerprint),
     );
     return index < 0 ? [] : { ...left.splice(index, 1)[0]!, key: one.key };
   });

@@ -76,7 +76,7 @@ export function settle(key: string, entry?: Success) {
 }
 
 /** A request that changes something. */
-export type Change = Pick<Stored, 'endpoint' | 'once' | 'effect' | 'hasPassword'> & {
+export type Change = Pick<Stored, 'endpoint' | 'once' | 'fingerprint' | 'hasPassword'> & {
   /** What tells it from others of its endpoint. */
   content: string;
   /** Others of its endpoint don't undo it. */
@@ -84,23 +84,31 @@ export type Change = Pick<Stored, 'endpoint' | 'once' | 'effect' | 'hasPassword'
 };
 
 /** The request leaves now, under this key: that of the same one before, unless this is settled or a day old. */
-export function takeKey({ content, adds, effect, ...change }: Change) {
+export function takeKey({ content, adds, fingerprint, ...change }: Change) {
   const owner = currentOwner();
   const name = hashOf(owner, change.endpoint, content);
   const last = readStored()[name];
   const earlier = isKeyKnown(last) ? last : undefined;
   const now = serviceTime();
-  const { key, since } = earlier ?? { key: createUUID(), since: now };
+  const { key, firstSentAt } = earlier ?? { key: createUUID(), firstSentAt: now };
   // Should the app be ended now. The service may also be at work on an earlier try.
-  const lostAt = Math.max(now, earlier?.lostAt ?? now);
+  const latestDoneAt = Math.max(now, earlier?.latestDoneAt ?? now);
   // They may be undone by this one, and then the same content is a new request.
   settleWhere((one) => one.key !== key && !one.once && !(adds && one.endpoint === change.endpoint));
   const session = accessToken.session.id;
   changeStored((all) => {
-    all[name] = { ...change, effect: effect && hashOf(effect), key, since, lostAt, owner, session };
+    all[name] = {
+      ...change,
+      fingerprint: fingerprint && hashOf(fingerprint),
+      key,
+      firstSentAt,
+      latestDoneAt,
+      owner,
+      session,
+    };
   });
   setStage(key, isInDoubt(key) ? 'sent again' : 'sent');
-  return { key, since, lostAt, isRepeat: Boolean(earlier) };
+  return { key, firstSentAt, latestDoneAt, isRepeat: Boolean(earlier) };
 }
 
 /** The user's requests that aren't settled, also those on their way: to these endpoints, or to any. */
@@ -109,7 +117,7 @@ export const unsettled = (...endpoints: string[]) =>
     .filter((one) => isOwn(one) && (!endpoints.length || endpoints.includes(one.endpoint)))
     .map((one) => ({
       ...one,
-      stage: stageOf(one.key) ?? (one.isHeard ? 'doubted' : 'cut off'),
+      stage: stageOf(one.key) ?? (one.isUserTold ? 'doubted' : 'cut off'),
       /** Sent before the app was started, or the user signed in, for the last time. */
       isPast: one.session !== accessToken.session.id,
     }));

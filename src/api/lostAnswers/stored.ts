@@ -20,9 +20,9 @@ export type Stored = {
   /** By which the service can tell a repeat from a new request. */
   key: string;
   /** When it has first left. */
-  since: number;
+  firstSentAt: number;
   /** When the service had done it, or never would. */
-  lostAt: number;
+  latestDoneAt: number;
   /** Another user's requests are others, also with the same content. */
   owner: string;
   /** In which it has last left. */
@@ -30,16 +30,16 @@ export type Stored = {
   /** It must be done once only: the user hears when it may have been done, and looks before sending it again. */
   once: boolean;
   /** The user has been told of the loss. */
-  isHeard?: boolean;
+  isUserTold?: boolean;
   /** What the app recognises it by in a list of what has been done. */
-  effect?: string;
+  fingerprint?: string;
   hasPassword?: boolean;
 };
 
 /** What is asked for may hold names and amounts, so it is stored in a form that tells nothing. */
 export const hashOf = (...parts: string[]) => bytesToHex(sha256(utf8ToBytes(parts.join(''))).slice(0, 16));
 
-const isYounger = (age: number, { since }: Stored) => serviceTime() - since < age;
+const isYounger = (age: number, { firstSentAt }: Stored) => serviceTime() - firstSentAt < age;
 
 export const isKeyKnown = (one: Stored | undefined) => one !== undefined && isYounger(DAY, one);
 
@@ -51,7 +51,7 @@ export function load<Value>(name: string): [string, Value][] {
   }
 }
 
-export function store(name: string, text: string) {
+export function writeText(name: string, text: string) {
   try {
     deviceStore.set(name, text);
   } catch {
@@ -73,16 +73,19 @@ export function changeStored(change: (all: Record<string, Stored>) => void) {
   const all = readStored();
   change(all);
   withPassword = Object.entries(all).filter(([, one]) => one.hasPassword);
-  store(STORED_UNDER, JSON.stringify(Object.fromEntries(Object.entries(all).filter(([, one]) => !one.hasPassword))));
+  writeText(
+    STORED_UNDER,
+    JSON.stringify(Object.fromEntries(Object.entries(all).filter(([, one]) => !one.hasPassword))),
+  );
 }
 
-export const note = (key: string, news: Partial<Stored>) =>
+export const updateStored = (key: string, news: Partial<Stored>) =>
   changeStored((all) => {
     for (const one of Object.values(all)) if (one.key === key) Object.assign(one, news);
   });
 
 /** Who has signed in. What others have sent waits for them, and who signs in again gets no second payment either. */
-export const setKeyOwner = (userId: unknown) => store(OWNER, hashOf(String(userId)));
+export const setKeyOwner = (userId: unknown) => writeText(OWNER, hashOf(String(userId)));
 
 export const currentOwner = () => deviceStore.get(OWNER) ?? '';
 

@@ -317,7 +317,7 @@ describe('a change of which nobody is told when its answer gets lost', () => {
   const add = (name: string) => ['addProductManually', { shoppingListId: '1', products: [{ name }] }] as const;
   const clean = ['cleanShoppingList', { shoppingListId: '1' }] as const;
   const pay = ['simpleTransaction', { points: 5 }] as const;
-  const like = (effect: string) => ['likeHideTrophy', { challengeId: '1', action: 'like', effect }] as const;
+  const like = (fingerprint: string) => ['likeHideTrophy', { challengeId: '1', action: 'like', fingerprint }] as const;
   const signUp = (now: string) => ['signup', { email: 'a@example.com', app_data: { now } }] as const;
   const newPassword = (password: string) => ['changePassword', { password }] as const;
   const wait = 11 * 60 * 1000;

@@ -8,7 +8,7 @@ import { ApiRequest, type Headers } from './ApiRequest';
 import { API_ENDPOINTS, DEFAULT_TIMEOUT, type EndpointInfo } from './endpointTable';
 
 /**
- * What fills the path, and what is sent. Two fields stay here: the `etag` of what the app has, and the `effect` that
+ * What fills the path, and what is sent. Two fields stay here: the `etag` of what the app has, and the `fingerprint` that
  * tells a request from another one that sends the same, and by which `findEntries` recognises it.
  */
 export type RequestData = Record<string, unknown>;
@@ -80,7 +80,7 @@ export function contentOf({ app_data: phone, ...data }: RequestData, once?: true
 const changeOf = (data: RequestData, once?: true | string[]) => ({
   content: contentOf(data, once),
   once: Boolean(once),
-  effect: data.effect as string | undefined,
+  fingerprint: data.fingerprint as string | undefined,
   hasPassword: 'password' in data,
 });
 
@@ -133,7 +133,7 @@ export class Api {
   createEndpoint<Body>(name: string, info: EndpointInfo, normalize: ResponseNormalizer<Body>): EndpointHandler<Body> {
     const { method, path, token, once, adds, needsKey = method !== 'get', timeout = DEFAULT_TIMEOUT } = info;
     const names = Api.getPathParams(path);
-    const unsent = [...names, 'effect', 'typed'];
+    const unsent = [...names, 'fingerprint', 'typed'];
     const hasBody = method === 'post' || method === 'patch' || method === 'put';
 
     const request = (data: RequestData = {}, etag: string | null = null) => {
@@ -142,7 +142,7 @@ export class Api {
         etag = data.etag as string | null;
         delete data.etag;
       }
-      const lent = this.token.lend();
+      const lent = this.token.forCall();
       const { authorization } = lent;
       if (token !== false && !authorization) throw notLoggedIn(name);
 

@@ -2,7 +2,7 @@ import { noteServiceTime } from '#/core/time/serviceClock';
 import { sleep } from '#/core/time/sleep';
 import { jitter } from '#/core/time/jitter';
 import { fetchUncached } from '#/platform/fetchUncached';
-import type { LentToken } from '../token/accessToken';
+import type { CallToken } from '../token/accessToken';
 import { doOnce } from '../lostAnswers/doOnce';
 import type { Change } from '../lostAnswers/stages';
 import { readAnswer, type ReadBody } from './readAnswer';
@@ -28,7 +28,7 @@ export type RequestOptions<Body> = {
   attempts: number;
   responseTimeout: number;
   deadline: number;
-  token: LentToken;
+  token: CallToken;
   /** It renews the token: all others wait for it, and it waits for nobody. */
   isRenewal: boolean;
   /** Absent when it needs no key. */
@@ -47,7 +47,7 @@ type Exchange = (header: Headers, timeLeft: number) => Promise<RawAnswer>;
 const PAUSE = 600;
 
 /** Worth another attempt: the connection was lost, or the server itself failed. */
-const isPassing = ({ status = 500, timeout }: RequestFailure) => !timeout && status >= 500;
+const isTransient = ({ status = 500, timeout }: RequestFailure) => !timeout && status >= 500;
 
 /** A request that is built but not sent: it leaves when somebody first waits for its outcome. */
 export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>> {
@@ -104,7 +104,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
           return read(document);
         });
       } catch (error) {
-        if (attempt >= attempts || !isPassing(error as RequestFailure)) throw error;
+        if (attempt >= attempts || !isTransient(error as RequestFailure)) throw error;
         if ((error as RequestFailure).status) await sleep(jitter(attempt * PAUSE));
       }
     }

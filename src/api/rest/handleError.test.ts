@@ -82,7 +82,7 @@ test('the user hears once that the service is down, and again when they ask for 
   const { getGuides, getGuidesError: errorAction } = GuidesActions;
   const repeat = (...before: UnknownAction[]) =>
     outcome(refusal(503, {}), { errorAction }, [online, getGuides(), errorAction('down'), ...before, getGuides()]);
-  expect(await repeat(AppActions.silenceNext(getGuides.type))).not.toContainEqual(maintenance);
+  expect(await repeat(AppActions.silenceNextFailure(getGuides.type))).not.toContainEqual(maintenance);
   expect(await repeat()).toContainEqual(maintenance);
 });
 

@@ -142,7 +142,7 @@ export function* handleError(options: HandleErrorOptions) {
     return;
   }
 
-  if ((status === 400 || status === 401) && !err.isPage && extraInfo.module === 'renewTokenSaga') {
+  if ((status === 400 || status === 401) && !err.isProxyPage && extraInfo.module === 'renewTokenSaga') {
     yield* put(AppActions.setStatusTokenExpiredPopup(true));
     void AnalyticsService.sendEvent(analyticInfo, {
       type: 'token_expired',

@@ -6,7 +6,7 @@ import { connectionLost, requestFailure } from './RequestFailure';
 import { withoutNulls } from './withoutNulls';
 
 /** Told whenever the service itself has answered, whatever it was asked. */
-export const answers = createListeners<void>();
+export const answerListeners = createListeners<void>();
 
 /** Reshapes a good answer's document. */
 export type ReadBody<Body> = (document: ApiEnvelope) => Body;
@@ -31,22 +31,22 @@ export function readAnswer<Body>({ status, header = {}, text }: RawAnswer, read:
   if (status === NOTHING_NEW) return { ...response, body: {} as Body };
 
   let document: ApiEnvelope | undefined;
-  let isPage = false;
+  let isProxyPage = false;
   try {
     document = status === NO_CONTENT ? { success: true } : parse(text);
   } catch (error) {
     // An error page of some gateway is no news. A good answer that can't be read was cut off on its way.
     if (status < 400) throw connectionLost(error);
-    isPage = /^\s*</.test(text); // services may write a plain "Unauthorized"
+    isProxyPage = /^\s*</.test(text); // services may write a plain "Unauthorized"
   }
   if (status >= 400 || coerceTypes<unknown>(document?.success) === false) {
     // Failures are kept in the store and told in reports.
     const { authorization: _secret, ...told } = header;
     const answer = { ...response, header: told, body: document };
     const why = document?.error ?? `The server answered with status ${status}`;
-    throw requestFailure(why, { status, response: answer, isPage });
+    throw requestFailure(why, { status, response: answer, isProxyPage });
   }
-  answers.tell();
+  answerListeners.tell();
   try {
     return { ...response, body: read(coerceTypes(document!)) };
   } catch (error) {

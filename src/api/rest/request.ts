@@ -4,7 +4,7 @@ import { selectIsOnline } from '#/core/app/appSelectors';
 import type { findDone } from '../lostAnswers/outcome/findDone';
 import type { EndpointHandler, RequestData } from './Api';
 import type { ApiResponse } from './ApiRequest';
-import { inOrder } from './inOrder';
+import { sendInOrder } from './sendInOrder';
 import type { RequestFailure } from './RequestFailure';
 import { sendForm, type UploadForm } from './sendForm';
 
@@ -31,7 +31,7 @@ export function* requestResponse<Body>(
     }
   }
   const { name, changes } = endpoint.endpointInfo;
-  return yield* inOrder(name, changes, send);
+  return yield* sendInOrder(name, changes, send);
 }
 
 /**

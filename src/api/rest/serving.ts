@@ -10,14 +10,14 @@ export type FailureOptions = Pick<HandleErrorOptions, 'fallbackMessage' | 'uncon
   error?: FailureAction;
 };
 
-type Served<Data, Result> = { data: Data; resolve?: Resolve<Result>; reject?: Reject };
+type ServedAction<Data, Result> = { data: Data; resolve?: Resolve<Result>; reject?: Reject };
 
 /**
  * Takes a request's steps: its caller gets what they return, and what they throw goes to `handleError`. Gives what they
  * return too, or false after a failure.
  */
 export function* serve<Result>(
-  { resolve, reject }: Partial<Served<unknown, Result>>,
+  { resolve, reject }: Partial<ServedAction<unknown, Result>>,
   steps: () => Workflow<Result>,
   { fail: failAction, error: errorAction, ...told }: FailureOptions,
 ) {
@@ -43,7 +43,7 @@ export const serving = <Actions extends Record<string, FailureAction>, const Nam
   steps: (data: DataOf<Actions[Name]>) => Workflow<Result>,
   failureOptions?: FailureOptions,
 ) =>
-  function* (action: Served<DataOf<Actions[Name]>, Result>) {
+  function* (action: ServedAction<DataOf<Actions[Name]>, Result>) {
     const usual = { ...outcomesOf(actions, name), extraInfo: { module: `${name}Saga` } };
     return yield* serve(action, () => steps(action.data), { ...usual, ...failureOptions });
   };

@@ -8,6 +8,6 @@ export const tellRefusal =
   (dispatch: Dispatch, title?: string): Reject =>
   (refusal) => {
     const { message, isOffline, key } = readRefusal(refusal);
-    const doubts = key ? [key] : undefined;
-    if (message) dispatch(AppNotificationActions.addNotification({ title, message, isOffline, doubts }));
+    const doubtedKeys = key ? [key] : undefined;
+    if (message) dispatch(AppNotificationActions.addNotification({ title, message, isOffline, doubtedKeys }));
   };

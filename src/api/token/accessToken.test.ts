@@ -6,15 +6,15 @@ test('a renewal that hangs holds calls up for ten seconds, and no later ones', a
   holder.value = 'old';
   const end = holder.beginRenewal();
   const send = jest.fn(async () => 'answer');
-  const call = holder.lend().withToken(send);
+  const call = holder.forCall().withToken(send);
   await jest.advanceTimersByTimeAsync(9_900);
   expect(send).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(100);
-  expect([await call, await holder.lend().withToken(send)]).toEqual(['answer', 'answer']);
+  expect([await call, await holder.forCall().withToken(send)]).toEqual(['answer', 'answer']);
 
   // It may still bring a token.
   holder.value = 'new';
   end();
-  expect([holder.renewal, holder.lend().authorization]).toEqual([undefined, 'new']);
+  expect([holder.renewal, holder.forCall().authorization]).toEqual([undefined, 'new']);
   jest.useRealTimers();
 });

@@ -1,6 +1,6 @@
 import { createUUID } from '#/core/text/createUUID';
 import { sleep } from '#/core/time/sleep';
-import { openSessions } from '#/platform/openSessions';
+import { activeSessions } from '#/platform/activeSessions';
 import type { Failure } from '../Failure';
 
 /** The longest wait for a renewal. Then calls try the token that is there, which as a rule serves for a while yet. */
@@ -13,12 +13,12 @@ const sessionOver = () => Object.assign(new Error('The user has logged out'), { 
 
 function createSession() {
   const id = createUUID();
-  openSessions.enter(id);
+  activeSessions.enter(id);
   return { id };
 }
 
 /** The token of one call. */
-export class LentToken {
+export class CallToken {
   private readonly session: object;
   authorization: string | undefined;
 
@@ -48,7 +48,7 @@ export class LentToken {
       try {
         return await send();
       } catch (again) {
-        throw Object.assign(again as object, { isRepeat: (failure as Failure).isPage } satisfies Failure);
+        throw Object.assign(again as object, { isRepeat: (failure as Failure).isProxyPage } satisfies Failure);
       }
     }
   }
@@ -79,8 +79,8 @@ export class TokenHolder {
     this.token = token;
   }
 
-  lend() {
-    return new LentToken(this);
+  forCall() {
+    return new CallToken(this);
   }
 
   /** Lasts until the renewal has ended, well or badly, or hangs. All who ask meanwhile wait for the same one. */

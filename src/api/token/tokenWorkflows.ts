@@ -74,7 +74,7 @@ export function* setAuthToken({ userData }: { userData?: { accessToken?: string 
 }
 
 /** The service has accepted the token that the app holds. */
-export const confirmAuthToken = () => setAuthToken({ userData: { accessToken: accessToken.value } });
+export const markTokenAccepted = () => setAuthToken({ userData: { accessToken: accessToken.value } });
 
 export function* removeAuthToken() {
   try {
@@ -102,8 +102,8 @@ function* renew() {
     informed = undefined;
     yield* put(TokenActions.renewTokenSuccess(renewed ?? undefined));
   } catch (err) {
-    const { status = 0, isPage } = err as Failure;
-    const isRefused = (status === 400 || status === 401) && !isPage;
+    const { status = 0, isProxyPage } = err as Failure;
+    const isRefused = (status === 400 || status === 401) && !isProxyPage;
     if (informed === accessToken.session && !isRefused) {
       yield* put(TokenActions.renewTokenError(err));
       return;
@@ -167,7 +167,7 @@ function* refresh() {
   const outcome = yield* take([checkAuthTokenSuccess.type, checkAuthTokenFail.type, checkAuthTokenError.type]);
   if (accessToken.value !== authorization || accessToken.renewal) return;
   if (outcome.type === checkAuthTokenSuccess.type && (outcome as unknown as { data: boolean }).data === true) {
-    yield* call(confirmAuthToken);
+    yield* call(markTokenAccepted);
     // A renewal that began meanwhile tells its own outcome.
     if (!accessToken.renewal) yield* put(TokenActions.renewTokenSuccess());
   } else {

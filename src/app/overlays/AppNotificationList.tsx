@@ -49,7 +49,7 @@ function useHasMovedOn() {
  * a doubt are no news any more when they are over.
  */
 function useEndOfNotice(notice: Notice) {
-  const { id, isRead, icon = '', loader, link, isOffline, doubts } = notice;
+  const { id, isRead, icon = '', loader, link, isOffline, doubtedKeys } = notice;
   const { autoClose = CONFIRMS.includes(icon) && !loader && !link } = notice;
   const dispatch = useDispatch();
   const isInFront = useAppState();
@@ -58,7 +58,7 @@ function useEndOfNotice(notice: Notice) {
   useAfter(isInFront, timeToRead(notice), () => dispatch(setRead(id)));
 
   const isBack = useSelect(selectIsOnline) && isOffline;
-  const isKnown = useSyncExternalStore(followStages, () => doubts !== undefined && !doubts.some(isInDoubt));
+  const isKnown = useSyncExternalStore(followStages, () => doubtedKeys !== undefined && !doubtedKeys.some(isInDoubt));
   const isOver = isBack || isKnown || (isRead && (autoClose || hasMovedOn));
   useWhen(isOver, () => dispatch(clearNotification(id)));
 }

@@ -118,7 +118,7 @@ test('a notice that there is no network goes when there is one again, also in an
 
 test('a notice of requests that may have been done goes when it is known of all', async () => {
   ['one', 'other'].forEach((key) => setStage(key, 'doubted'));
-  await dispatch(notice({ message: 'Not confirmed', doubts: ['one', 'other'] }));
+  await dispatch(notice({ message: 'Not confirmed', doubtedKeys: ['one', 'other'] }));
   act(() => setStage('one', 'shown'));
   expect(screen.getByText('Not confirmed')).toBeOnTheScreen();
   act(() => setStage('other', 'shown'));

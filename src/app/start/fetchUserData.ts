@@ -50,7 +50,7 @@ export function* fetchUserData({ isSilent = false } = {}) {
   for (const { request, answer = request, isOffered } of DATA_SETS) {
     if (isOffered && !(yield* select(isOffered()))) continue;
     if ((yield* select(selectLastStep(answer))) !== 'due') continue;
-    if (isSilent) yield* put(AppActions.silenceNext(answer.type));
+    if (isSilent) yield* put(AppActions.silenceNextFailure(answer.type));
     yield* put(request());
   }
 }

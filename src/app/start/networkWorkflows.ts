@@ -15,15 +15,15 @@ import { AppActions, appState } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectLastOpenTime } from '#/core/appSettings/appSettingsSelectors';
 import { AppConfig } from '#/core/config/AppConfig';
-import { dayOf, subscribeToDays, today } from '#/core/dates/useToday';
-import { REFRESH_HOURS, selectHoursSinceOpening } from '#/core/store/selectIsRenewalDue';
+import { startOfDay, subscribeToDays, today } from '#/core/dates/useToday';
+import { REFRESH_HOURS, selectHoursSinceOpening } from '#/core/store/selectIsRefreshDue';
 import { serviceTime } from '#/core/time/serviceClock';
 import { jitter } from '#/core/time/jitter';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { setRenewalAhead } from '#/features/levels/levelsWorkflows';
 import { network, type NetworkState } from '#/platform/network';
-import { whenInFront } from '#/platform/shared/whenInFront';
+import { waitForForeground } from '#/platform/shared/waitForForeground';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
@@ -44,7 +44,7 @@ export function* handleNetworkState(report: NetworkState) {
 
 export function* watchNetworkState() {
   network.start(AppConfig.API_URL, DEFAULT_TIMEOUT);
-  yield* call(whenInFront);
+  yield* call(waitForForeground);
   const latestReport = buffers.sliding<NetworkState>(1);
   const reports = yield* call(() => eventChannel<NetworkState>((tell) => network.subscribe(tell), latestReport));
   while (true) yield* call(handleNetworkState, yield* take(reports));
@@ -59,7 +59,7 @@ export function* handleInternetIsOffline() {
 let lastRenewal = 0;
 
 /** What can be had, and what is over, often depends on the day. */
-const isOfAnotherDay = () => dayOf(lastRenewal) !== today();
+const isOfAnotherDay = () => startOfDay(lastRenewal) !== today();
 
 /** What the user sees has to be true: what is shown is asked for again, and so is what most screens live on. */
 function* renewData() {
@@ -83,7 +83,7 @@ const MIDNIGHT = 30_000;
 
 /** For who sees the day begin. Who comes back later has their data renewed on the way. */
 export function* watchDays() {
-  yield* call(whenInFront);
+  yield* call(waitForForeground);
   lastRenewal = Date.now();
   const changes = yield* call(() => eventChannel<true>((tell) => subscribeToDays(() => tell(true))));
   while (true) {

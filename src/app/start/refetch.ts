@@ -3,7 +3,7 @@ import { put, select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
-import { nameOf, selectHasBeenAsked } from '#/core/store/phases';
+import { fetchNameOf, selectHasBeenAsked } from '#/core/store/phases';
 import { UserActions } from '#/core/user/userSlice';
 import { every } from '#/core/workflow/watch';
 import { BalanceActions } from '#/features/balance/balanceSlice';
@@ -30,7 +30,7 @@ type Ask = (state: RootState) => Action | undefined;
 const by = ({ type }: Request, ask: Ask) => ({ type, ask });
 const plain = (request: (() => Action) & Request) => by(request, () => request());
 
-const ofFeed = (key: ISKey): Request => ({ type: nameOf(ISActions.getIsData.type, key) });
+const ofFeed = (key: ISKey): Request => ({ type: fetchNameOf(ISActions.getIsData.type, key) });
 /** Pages of a list are fetched again by whoever shows it. */
 const pages = (...keys: ISKey[]) => keys.map((key) => ({ ...ofFeed(key), ask: undefined }));
 
@@ -81,7 +81,7 @@ export const KEPT_ANSWERS = {
 export type KeptAnswer = keyof typeof KEPT_ANSWERS;
 
 /** Fetches again what a request has changed, if anybody has asked for it before. */
-function* refetch({ names }: ReturnType<typeof AppActions.serviceChanged>) {
+function* refetch({ names }: ReturnType<typeof AppActions.refetch>) {
   const entries = names.flatMap((name): { type: string; ask: Ask | undefined }[] => KEPT_ANSWERS[name]);
   yield* put(AppActions.dataHaveAged(entries.filter(({ ask }) => !ask).map(({ type }) => type)));
   for (const { type, ask } of entries) {
@@ -91,4 +91,4 @@ function* refetch({ names }: ReturnType<typeof AppActions.serviceChanged>) {
   }
 }
 
-export const refetchWatchers = () => [every(AppActions.serviceChanged, refetch)];
+export const refetchWatchers = () => [every(AppActions.refetch, refetch)];

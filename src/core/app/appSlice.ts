@@ -5,7 +5,7 @@ import { appState as platformState } from '#/platform/appState';
 import type { AppStateName } from '#/platform/appState/types';
 import type { NetworkState } from '#/platform/network/types';
 import { actionSet } from '../store/actionSet';
-import { keepData, on, setField, setFields, sliceReducer } from '../store/sliceReducer';
+import { on, setField, setFields, setFieldToData, sliceReducer } from '../store/sliceReducer';
 import { TokenActions } from '../token/tokenSlice';
 import { interactiveSignIns, UserActions } from '../user/userSlice';
 
@@ -85,11 +85,11 @@ export const { actions: AppActions, types: AppTypes } = actionSet('App/', {
   notificationOpenHandler: (notification: unknown) => ({ notification }),
   getAppInfo: (value: { forceUpdate: boolean }) => ({ value }),
   /** A request has ended, whatever its outcome, that changes what these endpoints bring. */
-  serviceChanged: (names: readonly KeptAnswer[]) => ({ names }),
+  refetch: (names: readonly KeptAnswer[]) => ({ names }),
   /** What has been fetched is out of date: all of it, or what these requests have brought. */
   dataHaveAged: (requests?: string[]) => ({ requests }),
   /** The app is about to repeat a request by itself, and the user is to hear of no failure. */
-  silenceNext: (request: string) => ({ request }),
+  silenceNextFailure: (request: string) => ({ request }),
   requestHandleError: (options: HandleErrorOptions) => ({ options }),
   handleNavigation: (data: { route: string; value?: string; action?: string }) => ({ data }),
   getSingleNotification: (newsId: string) => ({ data: newsId }),
@@ -132,7 +132,7 @@ export const appReducer: Reducer<AppStatusState> = sliceReducer(
     state.deepLinkRedirect = url;
   }),
   on(AppActions.resetDeepLinkRedirect, setFields({ deepLinkRedirect: null })),
-  on(AppActions.setReferralData, keepData('referralData')),
+  on(AppActions.setReferralData, setFieldToData('referralData')),
   on(TokenActions.setAuthTokenSuccess, setFields({ authHeaderSet: true })),
   on([UserActions.logout, TokenActions.removeAuthToken], setFields({ authHeaderSet: false })),
 );

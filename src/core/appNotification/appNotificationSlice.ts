@@ -20,7 +20,7 @@ export type AppNotice = {
   /** Tells of a lack of network, and goes when there is one. */
   isOffline?: boolean;
   /** The keys of requests that may have been done. It goes when nobody needs to wonder any more. */
-  doubts?: string[];
+  doubtedKeys?: string[];
   numberOfLines?: number;
   /** Of the app's own. A press on the notice follows it. */
   link?: string;
@@ -50,10 +50,10 @@ export const appNotificationReducer: Reducer<AppNotificationState> = sliceReduce
   initialState,
   on(AppNotificationActions.addNotification, (state, { data }) => {
     // Whoever presses again is told again, but not in ever more bars. One bar then tells of all that is in doubt.
-    const earlier = state.notifications.find((notice) => notice.visible && isSame(notice, data))?.doubts ?? [];
-    const doubts = data.doubts && [...new Set([...earlier, ...data.doubts])];
+    const earlier = state.notifications.find((notice) => notice.visible && isSame(notice, data))?.doubtedKeys ?? [];
+    const doubtedKeys = data.doubtedKeys && [...new Set([...earlier, ...data.doubtedKeys])];
     state.notifications = state.notifications.filter((notice) => !isSame(notice, data));
-    addNotice(state.notifications, { ...data, doubts });
+    addNotice(state.notifications, { ...data, doubtedKeys });
   }),
   on(AppNotificationActions.setRead, (state, { id }) => {
     for (const notice of state.notifications) if (notice.id === id) notice.isRead = true;

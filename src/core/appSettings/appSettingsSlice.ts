@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { ISActions } from '../infiniteScroll/infiniteScrollSlice';
 import { actionSet } from '../store/actionSet';
-import { keepData, on, setFields, sliceReducer, type Steps } from '../store/sliceReducer';
+import { on, setFields, setFieldToData, sliceReducer, type Steps } from '../store/sliceReducer';
 import { serviceTime } from '../time/serviceClock';
 import { UserActions } from '../user/userSlice';
 import { initialAppSettings, twoWeeksAgo, type AppSettingsState, type SavedUserData } from './initialAppSettings';
@@ -96,7 +96,7 @@ export const appSettingsReducer: Reducer<AppSettingsState> = sliceReducer(
     state.selectedCountry = countryCode;
     state.firstRun = false;
   }),
-  on(AppSettingsActions.setSavedUserData, keepData('savedUserData')),
+  on(AppSettingsActions.setSavedUserData, setFieldToData('savedUserData')),
   on(AppSettingsActions.setLastOpenTime, (state, { value }) => {
     if (state.lastOpenTime) state.prevLastOpenTime = state.lastOpenTime;
     state.lastOpenTime = new Date(value).toISOString();

@@ -3,7 +3,7 @@ import { serviceTime } from '../time/serviceClock';
 import { dayjs, type DateInput } from './dayjs';
 
 /** English has "March 3, 2027"; every other language of the app puts the day first, as its own long date does. */
-export function inOwnOrder(pattern: string) {
+export function inLocaleOrder(pattern: string) {
   const longDate = dayjs.locale() === 'en' ? undefined : dayjs.Ls[dayjs.locale()]?.formats.LL;
   if (!longDate) return pattern;
   if (pattern === 'DD MMMM, YYYY') return longDate;
@@ -16,7 +16,7 @@ export function inOwnOrder(pattern: string) {
 /** Names and order follow the date library's current locale; no date gives no text. */
 export function formatDateAs(date: DateInput, pattern: string): string {
   const day = dayjs(date ?? null);
-  return day.isValid() ? day.format(inOwnOrder(pattern)) : '';
+  return day.isValid() ? day.format(inLocaleOrder(pattern)) : '';
 }
 
 const written = (pattern: string) => (date: DateInput) => formatDateAs(date, pattern);

@@ -25,8 +25,8 @@ const subscribeTo = (untilNext: () => number) => (tell: () => void) => {
 };
 
 /** When the day of a moment began where the user is. Phones' clocks may be a day ahead. */
-export const dayOf = (moment: number) => dayjs(serviceTime(moment)).startOf('day').valueOf();
-export const today = () => dayOf(Date.now());
+export const startOfDay = (moment: number) => dayjs(serviceTime(moment)).startOf('day').valueOf();
+export const today = () => startOfDay(Date.now());
 export const subscribeToDays = subscribeTo(
   () => dayjs(serviceTime()).add(1, 'day').startOf('day').valueOf() - serviceTime(),
 );

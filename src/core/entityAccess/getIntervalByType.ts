@@ -1,5 +1,5 @@
 import { dayjs, type DateInput } from '../dates/dayjs';
-import { getMarketOffset, readClock, writeClock } from './marketClock';
+import { formatWallClock, getMarketOffset, toWallClock } from './marketClock';
 
 /** Texts carry the market's offset and end on the whole second. */
 export type DateRange = { from?: string; to?: string | Date };
@@ -8,10 +8,10 @@ export type DateRange = { from?: string; to?: string | Date };
 type Count = number | null | undefined;
 
 export const getPrevDateByIntervalDays = (days: number, date: DateInput, offset: number): string =>
-  writeClock(readClock(date, offset).subtract(days, 'day'), offset);
+  formatWallClock(toWallClock(date, offset).subtract(days, 'day'), offset);
 
 export const getNextDateByIntervalDays = (days: number, date: DateInput = new Date(), offset: number): string =>
-  writeClock(readClock(date, offset).add(days, 'day'), offset);
+  formatWallClock(toWallClock(date, offset).add(days, 'day'), offset);
 
 /** The ISO week or month that holds the date, with the `count - 1` before it. */
 export function getDateWeekMonthRule(
@@ -20,12 +20,12 @@ export function getDateWeekMonthRule(
   unit: 'week' | 'month' = 'week',
   offset: number,
 ): { from: string; to: string } {
-  const reading = readClock(date, offset);
+  const reading = toWallClock(date, offset);
   const period = unit === 'week' ? 'isoWeek' : 'month';
   const before = Number.isFinite(count) ? Number(count) - 1 : 0;
   return {
-    from: writeClock(reading.subtract(before, unit).startOf(period), offset),
-    to: writeClock(reading.endOf(period), offset),
+    from: formatWallClock(reading.subtract(before, unit).startOf(period), offset),
+    to: formatWallClock(reading.endOf(period), offset),
   };
 }
 
@@ -41,8 +41,8 @@ export function getIntervalByType(
   const base = date ?? new Date();
   switch (type) {
     case 'DAY': {
-      const now = readClock(new Date(), offset);
-      return { from: writeClock(now.startOf('day'), offset), to: writeClock(now.endOf('day'), offset) };
+      const now = toWallClock(new Date(), offset);
+      return { from: formatWallClock(now.startOf('day'), offset), to: formatWallClock(now.endOf('day'), offset) };
     }
     case 'DAYS':
       return { from: getPrevDateByIntervalDays(count ?? 0, base, offset), to: dayjs(base).toDate() };
@@ -52,7 +52,7 @@ export function getIntervalByType(
       return getDateWeekMonthRule(base, count, 'month', offset);
     case 'INFINITY':
       return {
-        from: writeClock(readClock(new Date(2017, 0, 1), offset), offset),
+        from: formatWallClock(toWallClock(new Date(2017, 0, 1), offset), offset),
         to: dayjs(end ?? base).toDate(),
       };
     default:

@@ -1,5 +1,5 @@
 import { dayjs, type DateInput } from '../dates/dayjs';
-import { getMarketOffset, readClock, readPhoneClock, writeClock } from './marketClock';
+import { formatWallClock, getMarketOffset, toPhoneWallClock, toWallClock } from './marketClock';
 
 type Unit = 'day' | 'week' | 'month';
 
@@ -22,8 +22,8 @@ export function getUnlockedDate(
 ): string {
   const offset = getMarketOffset(market);
   const units = UNITS[type ?? ''];
-  const unlocked = units ? readPhoneClock(start).add(redeemInterval, units[0]).startOf(units[1]) : dayjs();
-  return writeClock(readClock(unlocked, offset), offset);
+  const unlocked = units ? toPhoneWallClock(start).add(redeemInterval, units[0]).startOf(units[1]) : dayjs();
+  return formatWallClock(toWallClock(unlocked, offset), offset);
 }
 
 /** Whether a challenge ends before it could be won again. */

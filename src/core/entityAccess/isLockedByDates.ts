@@ -1,8 +1,8 @@
 import { IMAGE_RECYCLING, STATION_STATUSES } from '../constants';
 import { dayjs } from '../dates/dayjs';
-import { inOwnOrder } from '../dates/formatDate';
+import { inLocaleOrder } from '../dates/formatDate';
 import { getUnlockedDate } from './getUnlockedDate';
-import { getMarketOffset, readClock, readPhoneClock } from './marketClock';
+import { getMarketOffset, toPhoneWallClock, toWallClock } from './marketClock';
 import type { Trophy } from './Trophy';
 
 const MONTH_AND_DAY = 'MMMM D';
@@ -22,8 +22,8 @@ export function isLockedByDates(trophy: Trophy, market: string): Lock {
   const offset = getMarketOffset(market);
 
   // The end day was cut on the phone's clock and means the market's.
-  const ends = [readPhoneClock(end_date), readClock(range?.to, offset)].sort((a, b) => a.valueOf() - b.valueOf());
-  const completeByDate = ends[0]!.format(inOwnOrder(MONTH_AND_DAY));
+  const ends = [toPhoneWallClock(end_date), toWallClock(range?.to, offset)].sort((a, b) => a.valueOf() - b.valueOf());
+  const completeByDate = ends[0]!.format(inLocaleOrder(MONTH_AND_DAY));
 
   const isImageRecycling = achievement?.trophy_type === IMAGE_RECYCLING;
   const mayBeLocked = status === STATION_STATUSES.SUCCESS || (isImageRecycling && !achievement.need_to_recycle);
@@ -33,7 +33,7 @@ export function isLockedByDates(trophy: Trophy, market: string): Lock {
   const unlockDateNoFormat = getUnlockedDate(type_interval, user_redeem_interval, market, wonAt);
   return {
     isLocked: dayjs().isBefore(unlockDateNoFormat),
-    unlockDate: readClock(unlockDateNoFormat, offset).format(inOwnOrder(MONTH_AND_DAY)),
+    unlockDate: toWallClock(unlockDateNoFormat, offset).format(inLocaleOrder(MONTH_AND_DAY)),
     completeByDate,
     unlockDateNoFormat,
   };

@@ -92,7 +92,7 @@ function focusedNavigators(state: NavigationState | undefined): NavigationState[
 }
 
 /** Notes the screen in front. The answer tells later whether the user is still there. The demo begins by itself. */
-export function noteScreen() {
+export function createStillHereCheck() {
   const keys = () =>
     navigationRef.isReady()
       ? focusedNavigators(navigationRef.getRootState()).map(

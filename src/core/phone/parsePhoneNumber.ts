@@ -31,7 +31,7 @@ function read(text: string) {
 }
 
 /** Whether what is sent to the written number, exactly as it stands, reaches the other, normalized one. */
-export const reaches = (written: string, phone: string): boolean =>
+export const isSamePhoneNumber = (written: string, phone: string): boolean =>
   parsePhoneNumberFromString(normalizeNumberPlus(plainNumber(written)))?.number === phone;
 
 /** Reads an international number, with or without its "+". All fields are absent when it doesn't parse. */

@@ -14,7 +14,7 @@ export type FetchState<Data = unknown> = {
   etag: string | null;
 };
 
-type Failure = { error?: unknown; extraInfo?: unknown };
+type FailurePayload = { error?: unknown; extraInfo?: unknown };
 
 /** The message that an error record carries, else the error itself. */
 export function errorText(error: unknown): unknown {
@@ -48,13 +48,13 @@ export function fetchSuccess<State extends FetchState>(
   }
 }
 
-export function fetchFail<State extends Omit<FetchState, 'data' | 'etag'>>(state: State, action: Failure): void {
+export function fetchFail<State extends Omit<FetchState, 'data' | 'etag'>>(state: State, action: FailurePayload): void {
   state.inProgress = false;
   state.error = action.error;
   if (action.extraInfo) state.errorExtraInfo = action.extraInfo;
 }
 
-export function fetchError<State extends Omit<FetchState, 'data'>>(state: State, { error }: Failure): void {
+export function fetchError<State extends Omit<FetchState, 'data'>>(state: State, { error }: FailurePayload): void {
   state.inProgress = false;
   state.etag = null;
   state.error = errorText(error);
@@ -86,7 +86,7 @@ export function fetchInto<State extends { error?: unknown }, Field extends keyof
   flag: Flag,
 ) {
   const setFlag = (state: State, isOn: boolean) => void (state[flag] = isOn as State[Flag]);
-  function fail(state: State, { error }: Failure) {
+  function fail(state: State, { error }: FailurePayload) {
     state.error = error;
     setFlag(state, false);
   }

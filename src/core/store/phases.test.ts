@@ -37,7 +37,7 @@ test.each([
   expect(selectLastStep(getGuides)(stateAfter(...actions))).toBe(last);
 });
 
-const byApp = [AppActions.silenceNext(getGuides.type), getGuides()];
+const byApp = [AppActions.silenceNextFailure(getGuides.type), getGuides()];
 
 test.each([
   ['that the app repeats is not', [answer, ...byApp], false],

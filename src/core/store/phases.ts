@@ -49,7 +49,7 @@ function readType(type: string): Step {
 }
 
 /** As the slice names it. */
-export const nameOf = (request: string, key?: string) => (key ? `${request}:${key}` : request);
+export const fetchNameOf = (request: string, key?: string) => (key ? `${request}:${key}` : request);
 
 const initialState: PhasesState = {};
 
@@ -65,14 +65,14 @@ const makeDue = (state: PhasesState, isOver: (fetch: Fetch, name: string) => boo
 export const phasesReducer: Reducer<PhasesState> = (state = initialState, action) => {
   const { type, key } = action as Action<string> & { key?: string };
   if (type === UserActions.logout.type) return initialState;
-  if (type === ISActions.cleanIs.type) return { ...state, [nameOf(ISActions.getIsData.type, key)]: undefined };
+  if (type === ISActions.cleanIs.type) return { ...state, [fetchNameOf(ISActions.getIsData.type, key)]: undefined };
   if (type === AppActions.setIsOnline.type) return makeDue(state, ({ last }) => last === 'failed');
   if (type === AppActions.dataHaveAged.type) {
     const { requests } = action as ReturnType<typeof AppActions.dataHaveAged>;
     return makeDue(state, ({ last }, name) => last !== 'asked' && (requests?.includes(name) ?? true));
   }
-  if (type === AppActions.silenceNext.type) {
-    const { request } = action as ReturnType<typeof AppActions.silenceNext>;
+  if (type === AppActions.silenceNextFailure.type) {
+    const { request } = action as ReturnType<typeof AppActions.silenceNextFailure>;
     const fetch = state[request];
     if (!fetch) return state;
     const isAwaitedByUser = fetch.last === 'asked' && !fetch.isSilent;
@@ -80,7 +80,7 @@ export const phasesReducer: Reducer<PhasesState> = (state = initialState, action
   }
   const { request, last } = known.get(type) ?? readType(type);
   if (!isRequest(request)) return state;
-  const name = nameOf(request, typeof key === 'string' ? key : undefined);
+  const name = fetchNameOf(request, typeof key === 'string' ? key : undefined);
   const before = state[name];
   const isThere = before?.isThere || last === 'answered';
   if (last === 'asked') return { ...state, [name]: { isThere, last, isSilent: before?.isNextSilent } };
@@ -93,7 +93,7 @@ type Request = { type: string };
 const selectFetch =
   ({ type }: Request, key?: string) =>
   ({ phases }: RootState): Fetch =>
-    phases[nameOf(type, key)] ?? { isThere: false, last: 'due' };
+    phases[fetchNameOf(type, key)] ?? { isThere: false, last: 'due' };
 
 /** `key` names one of the feeds that share a request. */
 export const selectPhase =

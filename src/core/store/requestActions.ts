@@ -12,13 +12,13 @@ type OutcomeDefinitions<Name extends string, Result> = Record<
 > &
   Record<`${Name}Fail` | `${Name}Error`, (error?: unknown) => { error: unknown }>;
 
-type Request<Data, Result> = (...args: [...Payload<Data>, resolve?: Resolve<Result>, reject?: Reject]) => {
+type RequestCreator<Data, Result> = (...args: [...Payload<Data>, resolve?: Resolve<Result>, reject?: Reject]) => {
   data: Data;
   resolve?: Resolve<Result>;
   reject?: Reject;
 };
 
-type RequestDefinitions<Name extends string, Data, Result> = Record<Name, Request<Data, Told<Result>>> &
+type RequestDefinitions<Name extends string, Data, Result> = Record<Name, RequestCreator<Data, Told<Result>>> &
   OutcomeDefinitions<Name, Result>;
 
 /** The three actions that report how something ended; the type argument is what a success brings. */
@@ -33,7 +33,10 @@ export const outcomes =
 
 /** An action whose caller alone is told how it ends. */
 export const bareRequest = <Data, Result = unknown>() =>
-  ((data: Data, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject })) as unknown as Request<Data, Result>;
+  ((data: Data, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject })) as unknown as RequestCreator<
+    Data,
+    Result
+  >;
 
 /** A request and its outcomes; the type arguments are what it sends and what a success brings. */
 export const request =
@@ -61,7 +64,7 @@ export const outcomesOf = <Actions, const Name extends RequestName<Actions>>(act
 declare const CHANGE: unique symbol;
 
 /** Marks the action of a request that changes something at the service. The mark is for the type check alone. */
-export type Change = { readonly [CHANGE]: true };
+export type ChangeMark = { readonly [CHANGE]: true };
 
 declare module 'redux' {
   /** `dispatch` takes no change: a screen sends it with `useRequest`, which tells its user how it ends. */
@@ -74,17 +77,20 @@ declare module 'redux' {
 export type DoneOnce = { isDoneOnce: true };
 
 type MarkedDefinitions<Name extends string, Data, Result, Mark> = OutcomeDefinitions<Name, Result> &
-  Record<Name, (...args: Parameters<Request<Data, Told<Result>>>) => ReturnType<Request<Data, Told<Result>>> & Mark>;
+  Record<
+    Name,
+    (...args: Parameters<RequestCreator<Data, Told<Result>>>) => ReturnType<RequestCreator<Data, Told<Result>>> & Mark
+  >;
 
 /** As `request`, for what changes something at the service. */
 export const change =
   <const Name extends string>(name: Name) =>
   <Data, Result = unknown>() =>
-    request(name)<Data, Result>() as unknown as MarkedDefinitions<Name, Data, Result, Change>;
+    request(name)<Data, Result>() as unknown as MarkedDefinitions<Name, Data, Result, ChangeMark>;
 
 /** The same for a creator that is written by hand. */
 export const asChange = <Given extends unknown[], Sent extends object>(creator: (...given: Given) => Sent) =>
-  creator as (...given: Given) => Sent & Change;
+  creator as (...given: Given) => Sent & ChangeMark;
 
 /** The action of a change alone: its outcomes are none, or others than its caller is told. */
 export const bareChange = <Data, Result = unknown>() => asChange(bareRequest<Data, Result>());
@@ -96,7 +102,7 @@ export const requestOnce =
     ({
       [name]: (data: Data, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject, isDoneOnce: true }),
       ...outcomes(name)<Result>(),
-    }) as unknown as MarkedDefinitions<Name, Data, Result, Change & DoneOnce>;
+    }) as unknown as MarkedDefinitions<Name, Data, Result, ChangeMark & DoneOnce>;
 
 /** What the service adds to a refusal, for the user to read. */
 export type ExtraInfo = { title?: string; text?: string };

@@ -29,7 +29,7 @@ export const setField =
   };
 
 /** The same for its `data`. */
-export const keepData =
+export const setFieldToData =
   <State, Field extends keyof State>(field: Field): Step<State, { data: State[Field] }> =>
   (state, { data }) => {
     state[field] = data;

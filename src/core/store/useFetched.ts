@@ -5,8 +5,8 @@ import { shallowEqual, useSelector, useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
 import { AppActions, appState } from '../app/appSlice';
 import { UserActions } from '../user/userSlice';
-import { nameOf, selectLastStep, selectPhase, type Phase } from './phases';
-import { selectIsRenewalDue } from './selectIsRenewalDue';
+import { fetchNameOf, selectLastStep, selectPhase, type Phase } from './phases';
+import { selectIsRefreshDue } from './selectIsRefreshDue';
 
 /** How something that the service has stands for a screen, and the way to ask for it again. */
 export type Fetched = { phase: Phase; onRetry: () => void };
@@ -36,7 +36,7 @@ type Options = Occasion & {
 type Request = { type: string };
 
 /** The user is elsewhere, or the phone has no network. */
-export const selectIsCutOff = ({ app }: RootState) => app.state === appState.BACKGROUND || !app.isOnline;
+export const selectIsSuspended = ({ app }: RootState) => app.state === appState.BACKGROUND || !app.isOnline;
 
 /**
  * Who shows data asks for them: `useFetched(GuidesActions.getGuides)`. They are asked for as soon as there is a token and
@@ -58,7 +58,7 @@ export function useFetched(
   const { dispatch, getState } = useStore<RootState>();
   // One reading for all: a screen asks for many things, and each hears of every change. No more than this, or each step
   // of each request would draw the screen again.
-  const { isDue, phase, hasToken, hasTriedSignIn, isCutOff } = useSelector((state: RootState) => {
+  const { isDue, phase, hasToken, hasTriedSignIn, isSuspended } = useSelector((state: RootState) => {
     const lastStep = selectLastStep(request, key)(state);
     const standing: Phase = lastStep === 'failed' ? 'failed' : 'awaited';
     return {
@@ -66,7 +66,7 @@ export function useFetched(
       phase: isMissed && lastStep !== 'answered' ? standing : selectPhase(request, key)(state),
       hasToken: state.app.authHeaderSet,
       hasTriedSignIn: selectPhase(UserActions.autoLogin)(state) !== 'awaited',
-      isCutOff: selectIsCutOff(state),
+      isSuspended: selectIsSuspended(state),
     };
   }, shallowEqual);
   const canAsk = hasToken && isOn;
@@ -82,7 +82,7 @@ export function useFetched(
     if (!canAsk) return;
     const last = isOwn && !hasAsked.current ? 'due' : selectLastStep(request, key)(getState());
     const isOld = isVisit && (eachVisit ? last !== 'asked' : last === 'failed');
-    if (last !== 'due' && isOld) dispatch(AppActions.silenceNext(nameOf(request.type, key)));
+    if (last !== 'due' && isOld) dispatch(AppActions.silenceNextFailure(fetchNameOf(request.type, key)));
     if (last === 'due' || isOld) onRetry();
   });
 
@@ -90,14 +90,14 @@ export function useFetched(
   useEffect(() => askIfNeeded(false), [isDue]);
   useEffect(() => navigation?.addListener('focus', () => askIfNeeded(true)), [navigation]);
 
-  const wasCutOff = useRef(isCutOff);
+  const wasSuspended = useRef(isSuspended);
   const followReturn = useEffectEvent(() => {
-    const hasReturned = wasCutOff.current && !isCutOff;
-    wasCutOff.current = isCutOff;
-    if (!hasReturned || !eachVisit || selectIsRenewalDue(getState())) return;
+    const hasReturned = wasSuspended.current && !isSuspended;
+    wasSuspended.current = isSuspended;
+    if (!hasReturned || !eachVisit || selectIsRefreshDue(getState())) return;
     if (navigation?.isFocused() ?? true) askIfNeeded(true);
   });
-  useEffect(() => followReturn(), [isCutOff]);
+  useEffect(() => followReturn(), [isSuspended]);
 
   // Nothing is on its way before the service has taken the token.
   if (phase === 'awaited' && hasTriedSignIn && !hasToken) {

@@ -3,7 +3,7 @@ import type { Failure } from '#/api/Failure';
 import { isFinalStatus } from '../data/isFinalStatus';
 import { actionSet } from '../store/actionSet';
 import { fetchSteps, type FetchResult, type FetchState, type Reject, type Resolve } from '../store/fetchState';
-import { keepData, on, onRequest, setField, setFields, sliceReducer, type Steps } from '../store/sliceReducer';
+import { on, onRequest, setField, setFields, setFieldToData, sliceReducer, type Steps } from '../store/sliceReducer';
 import type {
   AppDataChange,
   AppleCredential,
@@ -233,7 +233,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     state.shouldCreateNewAccount = data;
     state.inProgress = data;
   }),
-  on(UserActions.setIsNewUser, keepData('isNewUser')),
+  on(UserActions.setIsNewUser, setFieldToData('isNewUser')),
   on(UserActions.removeJustRegistration, setFields({ socialWasRegistered: '' })),
   on(UserActions.cleanError, setFields({ authError: '' })),
 
@@ -364,8 +364,8 @@ export const userReducer: Reducer<UserState> = sliceReducer(
   on(UserActions.getUserRecycleHistorySuccess, (state, { data }) => {
     state.recycleHistory = data.data;
   }),
-  on(UserActions.setUserTrophies, keepData('userTrophies')),
-  on(UserActions.setRecycleHistory, keepData('recycleHistory')),
+  on(UserActions.setUserTrophies, setFieldToData('userTrophies')),
+  on(UserActions.setRecycleHistory, setFieldToData('recycleHistory')),
   on(UserActions.setScanCounter, (state, { data }) => {
     state.scanCounter = data || state.scanCounter + 1;
   }),
@@ -376,7 +376,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     if (data && state.giftReward) state.giftReward = null;
     if (data && state.giftError) state.giftError = null;
   }),
-  on(UserActions.redeemGiftPromoCodeSuccess, keepData('giftReward')),
+  on(UserActions.redeemGiftPromoCodeSuccess, setFieldToData('giftReward')),
   on([UserActions.validateGiftPromoCodeFail, UserActions.validateGiftPromoCodeError], failGift),
   on([UserActions.redeemGiftPromoCodeFail, UserActions.redeemGiftPromoCodeError], (state, { error }) =>
     failGift(state, { error: state.giftPromoCode && error }),

@@ -100,7 +100,7 @@ const matches = (type: string) => (pattern: string | RegExp) =>
   typeof pattern === 'string' ? pattern === type : pattern.test(type);
 
 /** Starts the worker for an action, as the watcher's kind has it. */
-function server(watcher: ActionWatcher, report: Report) {
+function createStarter(watcher: ActionWatcher, report: Report) {
   const isInTurn = watcher.kind === 'inTurn';
   const serveOne = guarded(isInTurn ? { ...watcher, worker: oneAfterTheOther(watcher.worker) } : watcher, report);
   const worker = watcher.kind === 'leading' ? oneAtATime(serveOne) : serveOne;
@@ -114,18 +114,18 @@ function server(watcher: ActionWatcher, report: Report) {
 
 /** One listener for all watchers, which looks their workers up by type: most actions start none. */
 function* route(watchers: ActionWatcher[], report: Report): Workflow {
-  const servers = watchers.map((watcher) => ({ ...watcher, serve: server(watcher, report) }));
-  const byType = new Map<string, typeof servers>();
-  function serversOf(action: Action) {
+  const starters = watchers.map((watcher) => ({ ...watcher, serve: createStarter(watcher, report) }));
+  const byType = new Map<string, typeof starters>();
+  function startersOf(action: Action) {
     const { type } = action;
-    const ofType = byType.get(type) ?? servers.filter(({ patterns }) => patterns.some(matches(type)));
+    const ofType = byType.get(type) ?? starters.filter(({ patterns }) => patterns.some(matches(type)));
     byType.set(type, ofType);
     return ofType.filter(({ isFor }) => isFor?.(action as never) ?? true);
   }
-  const isServed = (action: Action) => serversOf(action).length > 0;
+  const isServed = (action: Action) => startersOf(action).length > 0;
   for (;;) {
     const action: Action = yield take(isServed);
-    for (const { serve } of serversOf(action)) yield* serve(action);
+    for (const { serve } of startersOf(action)) yield* serve(action);
   }
 }
 

@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import type { Change } from '../store/requestActions';
+import type { ChangeMark } from '../store/requestActions';
 
 /** A background workflow: a generator that the store's workflow middleware runs. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- a workflow yields effects and receives their results
@@ -13,7 +13,7 @@ export type Pattern = AnyCreator | string | RegExp;
 type ActionOf<Trigger> = Trigger extends AnyCreator ? ReturnType<Trigger> : Action;
 
 /** The service does what a change asks for, also when nobody waits for the answer any more. */
-type Fetching<Trigger> = Trigger extends (...args: never[]) => Change ? never : Trigger;
+type Fetching<Trigger> = Trigger extends (...args: never[]) => ChangeMark ? never : Trigger;
 
 export type Worker<Served = never> = (action: Served) => Workflow<unknown> | void;
 

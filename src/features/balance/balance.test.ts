@@ -146,7 +146,7 @@ describe('against the service', () => {
     enter(sandbox, newEntry(demoUser.id, 'system', { points: 5 }));
     const loading: boolean[] = [];
     app.subscribe(() => loading.push(app.getState().balance.inProgress));
-    app.dispatch(AppActions.serviceChanged(['getBalance']));
+    app.dispatch(AppActions.refetch(['getBalance']));
     const { points } = balanceOf(sandbox.state, demoUser);
     await until(() => app.getState().balance.points === points);
     expect(loading).not.toContain(true);

@@ -4,7 +4,7 @@ import type { Balance } from '#/api/records/balance';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, type FetchResult } from '#/core/store/fetchState';
 import { request } from '#/core/store/requestActions';
-import { keepData, on, setFields, sliceReducer } from '#/core/store/sliceReducer';
+import { on, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 /** When the wait for an account from Trustly ends, and which accounts the user had before, once a list has come. */
@@ -130,11 +130,11 @@ export const balanceReducer: Reducer<BalanceState> = sliceReducer(
     state.currentUserXp = xp;
   }),
 
-  on(BalanceActions.setIsNeedUpdate, keepData('isNeedUpdate')),
+  on(BalanceActions.setIsNeedUpdate, setFieldToData('isNeedUpdate')),
   on(BalanceActions.incrementPrivateStation, (state) => {
     state.privateStations += 1;
   }),
-  on(BalanceActions.setIsRedDotOnRewardsTab, keepData('isRedDotOnRewardsTab')),
+  on(BalanceActions.setIsRedDotOnRewardsTab, setFieldToData('isRedDotOnRewardsTab')),
   on(BalanceActions.changeTrustlyInProgressStatus, (state, { status }) => {
     state.trustly_sa_in_progress = status;
     delete state.trustlyWait;
@@ -142,6 +142,6 @@ export const balanceReducer: Reducer<BalanceState> = sliceReducer(
   on(BalanceActions.setTrustlyWait, (state, { wait }) => {
     state.trustlyWait = wait;
   }),
-  on(BalanceActions.setLastBrazeBalanceData, keepData('lastBrazeBalanceData')),
+  on(BalanceActions.setLastBrazeBalanceData, setFieldToData('lastBrazeBalanceData')),
   on(UserActions.logout, () => getInitialState()),
 );

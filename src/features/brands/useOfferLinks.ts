@@ -4,7 +4,7 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import { useWhen } from '#/core/components/useWhen';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
-import { navigate, noteScreen } from '#/core/navigation/navigationService';
+import { createStillHereCheck, navigate } from '#/core/navigation/navigationService';
 import { VOUCHER } from '#/core/routes';
 import { REWARDS_TABS } from '#/core/routeTabs';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
@@ -19,7 +19,7 @@ const goOn = () => void lastStep++;
 /** Gives the question whether the user still waits for what they choose now. */
 function choose() {
   const step = ++lastStep;
-  const isUserStillThere = noteScreen();
+  const isUserStillThere = createStillHereCheck();
   return () => step === lastStep && isUserStillThere();
 }
 

@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, take } from 'typed-redux-saga';
-import { findEntries, hasEffect, type Found } from '#/api/lostAnswers/entries';
+import { findEntries, hasFingerprint, type Found } from '#/api/lostAnswers/entries';
 import { lookInTime, lookUntilSeen, lookWhenAnswered } from '#/api/lostAnswers/outcome/look';
 import { settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
 import { tellFound } from '#/api/lostAnswers/outcome/tell';
@@ -23,7 +23,7 @@ import { ReceiptsActions } from './receiptsSlice';
  */
 
 /** What a receipt with these coupons is recognised by. */
-export const receiptEffect = (couponsIds: string[]) => ['receipts', ...[...couponsIds].sort()].join(' ');
+export const receiptFingerprint = (couponsIds: string[]) => ['receipts', ...[...couponsIds].sort()].join(' ');
 
 function* fetchReceipts() {
   const lists = [];
@@ -34,7 +34,7 @@ function* fetchReceipts() {
     const claims = vouchers.map(({ voucher }) => voucher.data);
     const couponsIds = claims.map(({ voucher_type_id }) => voucher_type_id);
     const date = Math.min(...claims.map(({ redeem_date }) => toDate(redeem_date).getTime()));
-    return { couponsIds, effect: receiptEffect(couponsIds), date };
+    return { couponsIds, fingerprint: receiptFingerprint(couponsIds), date };
   });
 }
 
@@ -54,7 +54,7 @@ export function* findArrivals(isMeant: (one: Unsettled) => boolean): Workflow<Ar
  * long as nobody can tell whether it has, this throws: another photo would be another receipt.
  */
 export function* settleIfArrived(couponsIds: string[]) {
-  const isMeant = (one: Unsettled) => hasEffect(one, receiptEffect(couponsIds));
+  const isMeant = (one: Unsettled) => hasFingerprint(one, receiptFingerprint(couponsIds));
   const key = unsettled('createReceipt').find(isMeant)?.key;
   if (!key) return false;
   const arrivals = yield* lookInTime(() => findArrivals(isMeant));
@@ -87,7 +87,7 @@ function* tellOfPastReceipts() {
     yield* call(tellArrival, arrival);
   }
   // What the start has fetched may have come too early.
-  if (arrivals.length) yield* put(AppActions.serviceChanged(createReceipt.endpointInfo.changes ?? []));
+  if (arrivals.length) yield* put(AppActions.refetch(createReceipt.endpointInfo.changes ?? []));
 }
 
 function* untilArrived(key: string): Workflow<Arrival> {

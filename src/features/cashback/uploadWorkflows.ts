@@ -23,7 +23,7 @@ import { removePhoto } from '#/platform/removeDocument';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
-import { findArrivals, receiptEffect, settleIfArrived } from './lostReceipts';
+import { findArrivals, receiptFingerprint, settleIfArrived } from './lostReceipts';
 import { ReceiptsActions, type ReceiptPhotoFile } from './receiptsSlice';
 
 /** From this attempt on a refusal is final. */
@@ -108,7 +108,7 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
   const { couponsIds, photo, comment } = data;
   const attempt: Attempt = {
     endpoint: createReceipt,
-    params: { effect: receiptEffect(couponsIds) },
+    params: { fingerprint: receiptFingerprint(couponsIds) },
     isTaken: () => settleIfArrived(couponsIds),
     photo,
     form: {

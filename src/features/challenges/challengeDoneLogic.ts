@@ -50,7 +50,7 @@ export function* challengeDoneLogic(message: StreamMessage) {
   const challenges = payloadOf(message, 'challengesPayload')?.challengePayload ?? [];
   // A drop-off asks for them by itself, once its receipt is there.
   const isReceiptAwaited = Boolean(yield* select(selectReceiptLoadingState()));
-  if (challenges.length && !isReceiptAwaited) yield* put(AppActions.serviceChanged(['getChallenges']));
+  if (challenges.length && !isReceiptAwaited) yield* put(AppActions.refetch(['getChallenges']));
   for (const challenge of challenges) {
     const status = challenge.extraInfo?.challengeStatus;
     if (status === 'PENDING' && challenge.itemsAmount === 1) {

@@ -13,7 +13,7 @@ import { LotteryActions } from './lotteriesSlice';
  */
 export function* lotteryUpdateLogic(message: StreamMessage) {
   const updates = payloadOf(message, 'lotteriesPayload')?.lotteries ?? [];
-  if (updates.length) yield* put(AppActions.serviceChanged(['getLotteries']));
+  if (updates.length) yield* put(AppActions.refetch(['getLotteries']));
   const tickets = sumOf(updates, 'userTickets');
   if (tickets > 0) yield* put(FloatingRewardActions.addItem({ type: 'lottery', reward: { tickets } }));
 

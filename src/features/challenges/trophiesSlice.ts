@@ -5,7 +5,7 @@ import { failureBody } from '#/api/rest/failureBody';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchSteps, unfetched, type FetchResult, type FetchState } from '#/core/store/fetchState';
 import { change, request, requestOnce } from '#/core/store/requestActions';
-import { keepData, on, onRequest, sliceReducer } from '#/core/store/sliceReducer';
+import { on, onRequest, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { StoreEntity } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
 import type { ChallengeRecord } from './challengesSlice';
@@ -113,6 +113,6 @@ export const trophiesReducer: Reducer<TrophiesState> = sliceReducer(
     },
   }),
 
-  on(TrophiesActions.setIsRedDotOnProfileTab, keepData('isRedDotOnProfileTab')),
+  on(TrophiesActions.setIsRedDotOnProfileTab, setFieldToData('isRedDotOnProfileTab')),
   on(UserActions.logout, () => initialState),
 );

@@ -40,7 +40,7 @@ export const likeHideTrophySaga = serving(TrophiesActions, 'likeHideTrophy', fun
   const { event, set, unset } = MARKS[action];
   const status = prevState ? unset : set;
   // The service is only told to flip the mark.
-  yield* request(likeHideTrophyApi, { challengeId, action, effect: status });
+  yield* request(likeHideTrophyApi, { challengeId, action, fingerprint: status });
   void AnalyticsService.sendEvent(event, { userId: yield* select(selectId()), challengeId, status });
 });
 

@@ -57,7 +57,7 @@ const {
   ...requestOnce('redeemVoucher')<RedeemRequest, FetchResult<Redeem>>(),
   redeemVoucherFail: failWithInfo,
   /** Of a coupon whose answer got lost, which may be there all the same. */
-  followCoupon: (order: RedeemRequest, lost: { key: string; since: number }) => ({ order, ...lost }),
+  followCoupon: (order: RedeemRequest, lost: { key: string; firstSentAt: number }) => ({ order, ...lost }),
   ...change('updateRedeem')<Pick<Redeem, 'id'> & Partial<Redeem>, FetchResult<Redeem>>(),
   // `voucherId` is the redeem's own id here.
   ...change('markAsDoneRedeem')<{ voucherId: string }, FetchResult<{ _id: string }>>(),

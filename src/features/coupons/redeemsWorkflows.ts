@@ -25,7 +25,7 @@ import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
 import { serviceTime } from '#/core/time/serviceClock';
 import { every, inTurn, latest, type Workflow } from '#/core/workflow/watch';
 import { requestPayment } from '#/features/payments/lostPayments';
-import { paymentEffect } from '#/features/payments/paymentEffect';
+import { paymentFingerprint } from '#/features/payments/paymentFingerprint';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -64,10 +64,10 @@ const getSelectAccountUrlSaga = requestSaga(RedeemsActions, 'getTrustlySelectAcc
 });
 
 /** What an order that has left at this time has brought, if the list knows it. */
-const findTaken = (redeems: Redeem[], { voucher_type_id }: RequestData, since: number) =>
+const findTaken = (redeems: Redeem[], { voucher_type_id }: RequestData, firstSentAt: number) =>
   redeems.find(
     ({ voucherId, share, redeemDate }) =>
-      voucherId === voucher_type_id && !share && isSince(serviceTime(redeemDate.getTime()), since),
+      voucherId === voucher_type_id && !share && isSince(serviceTime(redeemDate.getTime()), firstSentAt),
   );
 
 /** Before this moment. Services may tell whole seconds only. */
@@ -80,9 +80,9 @@ function hasRunOut({ validTo }: Redeem, moment: number) {
 function* takeCoupon(order: RequestData): Workflow<Redeem> {
   const lostKey = findKey('redeemVoucher', order);
   const now = Date.now();
-  const { result } = yield* requestAndLook(redeemVoucher, order, function* ({ since }) {
+  const { result } = yield* requestAndLook(redeemVoucher, order, function* ({ firstSentAt }) {
     const { result: redeems } = yield* request(getRedeems, ALL_REDEEMS);
-    const taken = findTaken(redeems, order, since);
+    const taken = findTaken(redeems, order, firstSentAt);
     return taken && { result: taken };
   });
   if (!lostKey || !hasRunOut(result, now)) return result;
@@ -100,10 +100,10 @@ function* listRedeems() {
 }
 
 /** A coupon that nobody knew of in time is told of as soon as the list has it, for it may hold for minutes only. */
-export function* tellOfLateCoupon({ order, key, since }: ReturnType<typeof RedeemsActions.followCoupon>) {
+export function* tellOfLateCoupon({ order, key, firstSentAt }: ReturnType<typeof RedeemsActions.followCoupon>) {
   yield* lookUntilSeen(listRedeems);
   while (isInDoubt(key)) {
-    const taken = findTaken(yield* select(selectRedeems()), order, since);
+    const taken = findTaken(yield* select(selectRedeems()), order, firstSentAt);
     if (taken) {
       setStage(key, 'shown');
       yield* put(AppNotificationActions.addNotification(takenNotice(taken)));
@@ -116,19 +116,19 @@ const buy = serving(
   'redeemVoucher',
   function* (data) {
     const { couponMethod, price } = data;
-    // Without an effect: that the history shows it is no news, for the same again brings the one that was bought.
+    // Without a fingerprint: that the history shows it is no news, for the same again brings the one that was bought.
     if (couponMethod !== 'money') {
       try {
         return yield* takeCoupon(data);
       } catch (failure) {
-        const { isUnconfirmed, key, since } = failure as Failure;
-        if (isUnconfirmed && key && since) yield* put(RedeemsActions.followCoupon(data, { key, since }));
+        const { isUnconfirmed, key, firstSentAt } = failure as Failure;
+        if (isUnconfirmed && key && firstSentAt) yield* put(RedeemsActions.followCoupon(data, { key, firstSentAt }));
         throw failure;
       }
     }
-    const effect = paymentEffect({ type: transactionTypes.MONEY_VOUCHER, points: price?.points });
+    const fingerprint = paymentFingerprint({ type: transactionTypes.MONEY_VOUCHER, points: price?.points });
     // Money leaves no coupon, so nobody reads more of it.
-    const exchanged = yield* requestPayment(redeemVoucher, { ...data, effect });
+    const exchanged = yield* requestPayment(redeemVoucher, { ...data, fingerprint });
     return exchanged ?? ({ couponMethod } as Redeem);
   },
   { unconfirmedMessage: messages.app.form.error.transactionUnconfirmed },

@@ -43,7 +43,7 @@ const validateVoucherSaga = requestSaga(VouchersActions, 'validateVoucher', vali
 
 /** The last one may be gone, or the Coins spent on another phone: after a "no" this one knows too little. */
 export function* refreshAfterRefusal() {
-  yield* put(AppActions.serviceChanged(redeemVoucher.endpointInfo.changes ?? []));
+  yield* put(AppActions.refetch(redeemVoucher.endpointInfo.changes ?? []));
 }
 
 export function* getVouchersList() {

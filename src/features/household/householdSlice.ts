@@ -5,7 +5,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchDone, fetchSteps, type FetchResult } from '#/core/store/fetchState';
 import { change, request, requestOnce } from '#/core/store/requestActions';
-import { keepData, on, onRequest, setField, setFields, sliceReducer } from '#/core/store/sliceReducer';
+import { on, onRequest, setField, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 
@@ -138,7 +138,7 @@ export const household: Reducer<HouseholdState> = sliceReducer(
   }),
   on(HouseholdActions.resetCreateHouseholdProgress, setField('inProgressCreateBag')),
 
-  on(HouseholdActions.setHouseholdInviteDetails, keepData('householdInviteDetails')),
+  on(HouseholdActions.setHouseholdInviteDetails, setFieldToData('householdInviteDetails')),
   on(HouseholdActions.setIsVisibleHouseholdInvitingPopup, setField('isVisibleHouseholdInvitingPopup')),
   on(AppActions.drawingFailed, setFields({ isVisibleHouseholdInvitingPopup: false })),
   on(HouseholdActions.setPostponedInviteDetails, (state, { data }) => putOff(state, data)),
@@ -149,7 +149,7 @@ export const household: Reducer<HouseholdState> = sliceReducer(
   }),
 
   on(HouseholdActions.setHouseholdErrorCode, setField('householdErrorCode')),
-  on(HouseholdActions.setTargetPackagesListForRecycle, keepData('targetPackagesListForRecycle')),
+  on(HouseholdActions.setTargetPackagesListForRecycle, setFieldToData('targetPackagesListForRecycle')),
   // What somebody else has dropped off meanwhile would have the rest refused. With none left, the drop-off was this one.
   // Those of a bag that is gone have come into the user's own. In another order, the same drop-off would be a new request.
   on(ScannerActions2.getRecyclingBagSuccess, (state, { data: { data: bag, isChanged } }) => {

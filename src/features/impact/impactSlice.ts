@@ -9,7 +9,7 @@ import type {
 } from '#/api/records/impact';
 import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
-import { keepData, on, sliceReducer } from '#/core/store/sliceReducer';
+import { on, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { StoreEntity } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -45,7 +45,7 @@ export const { actions: ImpactActions, types: ImpactTypes } = actionSet('Impact/
 export const impactReducer: Reducer<ImpactState> = sliceReducer(
   initialState,
   impact.actions,
-  on(ImpactActions.setCurrentImpact, keepData('currentImpact')),
-  on(ImpactActions.getPersonalImpactSuccess, keepData('personalImpact')),
+  on(ImpactActions.setCurrentImpact, setFieldToData('currentImpact')),
+  on(ImpactActions.getPersonalImpactSuccess, setFieldToData('personalImpact')),
   on(UserActions.logout, () => initialState),
 );

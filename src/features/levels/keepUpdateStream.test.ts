@@ -23,7 +23,7 @@ let { record, timesOf } = recordActions();
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 const opened = () => timesOf(LevelsActions.getGamificationUpdateStreamSuccess);
 /** How often it was fetched what streams have missed. */
-const catchUps = () => timesOf(AppActions.serviceChanged);
+const catchUps = () => timesOf(AppActions.refetch);
 
 async function* serve() {
   if (life === undefined) throw new GrpcFailure(GrpcCode.INTERNAL, 'Nobody is there');

@@ -5,7 +5,7 @@ import type { LevelsResponse, UserGamificationStateResponse } from '#/api/proto/
 import { RECYCLE_RECEIPT_TYPE } from '#/core/constants';
 import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
-import { keepData, on, setFields, sliceReducer } from '#/core/store/sliceReducer';
+import { on, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { ChallengeRecord } from '../challenges/challengesSlice';
 import type { LotteryRecord } from '../challenges/lotteriesSlice';
@@ -93,7 +93,7 @@ export const levelsReducer: Reducer<LevelsState> = sliceReducer(
     state.loading = false;
   }),
 
-  on(LevelsActions.getGamificationUpdateStream, keepData('gamificationUpdateStream')),
+  on(LevelsActions.getGamificationUpdateStream, setFieldToData('gamificationUpdateStream')),
   on(LevelsActions.getGamificationUpdateStreamSuccess, (state, { data }) => {
     if (!data) return;
     if (hasReceiptList(data.action)) {
@@ -117,7 +117,7 @@ export const levelsReducer: Reducer<LevelsState> = sliceReducer(
     state.isStreamConnection = true;
   }),
 
-  on(LevelsActions.setLatestAchievedLevelUp, keepData('latestAchievedLevelUp')),
+  on(LevelsActions.setLatestAchievedLevelUp, setFieldToData('latestAchievedLevelUp')),
   on(LevelsActions.resetRecyclingBagData, (state) => {
     for (const list of Object.values(RECEIPT_LISTS)) state[list] = null;
   }),

@@ -108,7 +108,7 @@ function* catchUp(isShaky: boolean) {
   if (isRenewalAhead) return;
   if (isShaky && isUpToDate()) yield* delay(STABLE_AFTER);
   lastCatchUp = Date.now();
-  yield* put(AppActions.serviceChanged(['getUserActiveMission', 'getUserStreaks', 'getChallenges']));
+  yield* put(AppActions.refetch(['getUserActiveMission', 'getUserStreaks', 'getChallenges']));
   yield* refreshSharedBag();
   yield* call(updateBalance);
 }

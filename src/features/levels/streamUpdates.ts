@@ -1,5 +1,5 @@
 import { put, select } from 'typed-redux-saga';
-import { outdate } from '#/api/rest/inOrder';
+import { outdate } from '#/api/rest/sendInOrder';
 import type { RootState } from '#/app/reducers';
 import type { KeptAnswer } from '#/app/start/refetch';
 import { selectIsShowLottery, selectIsShowMissions, selectIsShowStreaks } from '#/core/appInfo/accessLevels';

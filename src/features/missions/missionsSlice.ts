@@ -13,7 +13,7 @@ import type { TreasurePayload } from '#/api/proto/tobrin/gamification/v1/treasur
 import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
-import { keepData, on, setFields, sliceReducer } from '#/core/store/sliceReducer';
+import { on, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
 
@@ -96,7 +96,7 @@ export const missionsReducer: Reducer<MissionsState> = sliceReducer(
     state.updatedTasks = data;
     state.loading = false;
   }),
-  on(MissionsActions.setMissionDone, keepData('isMissionDone')),
+  on(MissionsActions.setMissionDone, setFieldToData('isMissionDone')),
   on(MissionsActions.setTreasureClaimedOverlay, (state, { data }) => {
     const { showTreasureClaimedOverlay, treasure } = data;
     state.treasure = showTreasureClaimedOverlay ? [...state.treasure, ...treasure] : treasure;
@@ -105,8 +105,8 @@ export const missionsReducer: Reducer<MissionsState> = sliceReducer(
   on(MissionsActions.setGamificationUpdateStreamSuccess, (state, { data }) => {
     if (data.type === 'mission') state.missionReward = payloadOf(data, 'missionPayload')?.reward;
   }),
-  on(MissionsActions.setTooltipActiveMissionId, keepData('tooltipActiveMissionId')),
-  on(MissionsActions.showMissionBottomSheet, keepData('showMissionBottomSheet')),
+  on(MissionsActions.setTooltipActiveMissionId, setFieldToData('tooltipActiveMissionId')),
+  on(MissionsActions.showMissionBottomSheet, setFieldToData('showMissionBottomSheet')),
   // The sheet belongs to no screen, and would cover the one that a link opens.
   on(AppActions.deepLinkRedirect, setFields({ showMissionBottomSheet: false })),
   on(UserActions.logout, getInitialState),

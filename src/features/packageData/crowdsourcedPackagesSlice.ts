@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { ScanRecord } from '#/api/records/scan';
 import { actionSet } from '#/core/store/actionSet';
-import { keepData, on, setField, setFields, sliceReducer } from '#/core/store/sliceReducer';
+import { on, setField, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { PackageAnswers, PackageIdentity } from './missingData';
 
@@ -34,7 +34,7 @@ export const { actions: CrowdsourcedPackageActions, types: CrowdsourcedPackageTy
 
 export const crowdsourcedPackagesReducer: Reducer<CrowdsourcedPackagesState> = sliceReducer(
   initialState,
-  on(CrowdsourcedPackageActions.setPackageInfoMissing, keepData('packageInfoMissing')),
+  on(CrowdsourcedPackageActions.setPackageInfoMissing, setFieldToData('packageInfoMissing')),
   on(CrowdsourcedPackageActions.setPackageData, (state, { data }) => {
     Object.assign(state.packageData, data);
   }),

@@ -23,7 +23,7 @@ import { selectName } from '#/core/user/userSelectors';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
 import { RedeemsActions } from '../coupons/redeemsSlice';
 import { paidNotice } from './paidNotice';
-import { paymentEffect } from './paymentEffect';
+import { paymentFingerprint } from './paymentFingerprint';
 import { TransactionActions } from './transactionSlice';
 
 /*
@@ -58,11 +58,11 @@ function* paidAmong(entries: HistoryEntry[], isMeant: (one: Unsettled) => boolea
     type === transactionTypes.TRANSFERS && to === name && points >= 0 && cash >= 0;
   const payments = entries
     .filter((entry) => entry.type !== transactionTypes.VOUCHERS && !isReceived(entry))
-    .map((entry) => ({ entry, effect: paymentEffect(entry), date: toDate(entry.date).getTime() }));
+    .map((entry) => ({ entry, fingerprint: paymentFingerprint(entry), date: toDate(entry.date).getTime() }));
   const lost = unsettled(...PAYMENTS);
   const paid = findEntries(lost, payments, longestWay);
   return lost.filter(isMeant).flatMap((one): Paid[] => {
-    const alike = lost.filter(({ effect }) => effect === one.effect);
+    const alike = lost.filter(({ fingerprint }) => fingerprint === one.fingerprint);
     const isSure = alike.every(({ key }) => paid.some((found) => found.key === key));
     return isSure ? paid.filter(({ key }) => key === one.key) : [];
   });
@@ -77,9 +77,9 @@ const findPaid = (status: string, limit?: number) =>
   };
 
 /** Of an earlier payment of as much. They would read as the success of the one that is sent now. */
-function* clearNotices(effect: string) {
+function* clearNotices(fingerprint: string) {
   for (const { id, type } of yield* select(selectNotices)) {
-    if (type === effect) yield* put(AppNotificationActions.clearNotification(id));
+    if (type === fingerprint) yield* put(AppNotificationActions.clearNotification(id));
   }
 }
 
@@ -89,9 +89,9 @@ function* clearNotices(effect: string) {
  */
 export function* requestPayment<Result>(
   endpoint: EndpointHandler<Answer<Result>>,
-  order: RequestData & { effect: string },
+  order: RequestData & { fingerprint: string },
 ): Workflow<Result | undefined> {
-  yield* call(clearNotices, order.effect);
+  yield* call(clearNotices, order.fingerprint);
   const answer = yield* requestAndLook(endpoint, order, foundBy(...STATES.map((status) => findPaid(status))));
   return answer === true ? undefined : answer.result;
 }
@@ -99,8 +99,8 @@ export function* requestPayment<Result>(
 /** By then the user has heard that nobody knows. */
 const UNTIL_HEARD = LONGEST_LOOK + 2000;
 
-/** The user knows no more of it than that it may have been made. A coupon has no effect. */
-const isDoubted = ({ effect, stage }: Unsettled) => Boolean(effect) && ['doubted', 'shown'].includes(stage);
+/** The user knows no more of it than that it may have been made. A coupon has no fingerprint. */
+const isDoubted = ({ fingerprint, stage }: Unsettled) => Boolean(fingerprint) && ['doubted', 'shown'].includes(stage);
 
 function* findDoubted() {
   const found: Paid[] = [];

@@ -5,7 +5,7 @@ import { getSinglePluralLocale } from '#/core/locale/getSinglePluralLocale';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
 import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
-import { paymentEffect, type PaymentValue } from './paymentEffect';
+import { paymentFingerprint, type PaymentValue } from './paymentFingerprint';
 
 const { donation, redeem, redeemMoneyVoucher, transfer } = messages.app.history.elements;
 const { single, multiple: plural } = messages.app.commons.values.points;
@@ -33,7 +33,7 @@ export function paidNotice(payment: PaymentValue, state: RootState): AppNotice {
     title: [formatMessage(KINDS[type]?.label), amount].filter(Boolean).join(', '),
     message: formatMessage(messages.app.transactions.paid),
     icon: 'check',
-    type: paymentEffect(payment),
+    type: paymentFingerprint(payment),
     link: 'history',
   };
 }

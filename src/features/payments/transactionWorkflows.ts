@@ -18,7 +18,7 @@ import messages, { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { lostPaymentWatchers, requestPayment } from './lostPayments';
-import { paymentEffect } from './paymentEffect';
+import { paymentFingerprint } from './paymentFingerprint';
 import { sentPayment, typedPayment } from './sentPayment';
 import { transactionStatus } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
@@ -37,7 +37,7 @@ const pay = serving(
   function* (record) {
     const transaction_token = yield* call(sign, record);
     const typed = typedPayment(record, yield* select());
-    const order = { transaction_token, typed, effect: paymentEffect(record.value) };
+    const order = { transaction_token, typed, fingerprint: paymentFingerprint(record.value) };
     const reply: TransactionReply = (yield* requestPayment(simpleTransaction, order)) ?? {};
     if (reply.status === transactionStatus.FAIL) throw new Refusal(refusal());
     return reply;

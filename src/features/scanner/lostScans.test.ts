@@ -7,7 +7,7 @@ import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { LOCAL_SERVER } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
-import type * as browserTab from '#/platform/openSessions';
+import type * as browserTab from '#/platform/activeSessions';
 import { issueToken } from '#sandbox/auth';
 import type { Disturbance } from '#sandbox/disturbances';
 import { addToBag } from '#sandbox/recycling';
@@ -85,7 +85,7 @@ async function scanAndEnd(code: string, isDone: boolean, groupId?: string) {
   await new Promise<void>((resolve) =>
     jest.isolateModules(() => {
       const run = jest.requireActual<typeof lastRun>('#/api/lostAnswers/doOnce');
-      const { openSessions } = jest.requireActual<typeof browserTab>('#/platform/openSessions');
+      const { activeSessions } = jest.requireActual<typeof browserTab>('#/platform/activeSessions');
       void run.doOnce(change, async (key) => {
         const headers = {
           authorization: accessToken.value!,
@@ -94,7 +94,7 @@ async function scanAndEnd(code: string, isDone: boolean, groupId?: string) {
         };
         const request = { method: 'POST', headers, body: JSON.stringify(data) };
         if (isDone) await fetch(`${LOCAL_SERVER}/api/scans/multi_pre`, request);
-        openSessions.enter(''); // the browser lets go of a closed tab
+        activeSessions.enter(''); // the browser lets go of a closed tab
         resolve();
         return new Promise(() => undefined);
       });

@@ -19,7 +19,7 @@ export function* settleLostScans() {
   if (!lost.length) return;
   const scans = yield* select(selectUserScans());
   const newest = Math.max(...scans.map(({ createdAt }) => createdAt.getTime()));
-  for (const { key, since, stage } of lost) if (stage !== 'lost' && newest >= since) settle(key);
+  for (const { key, firstSentAt, stage } of lost) if (stage !== 'lost' && newest >= firstSentAt) settle(key);
   yield* tellCutOff('preScanMulti');
-  for (const { key, lostAt } of lost) if (serviceTime() - lostAt > LATEST) settle(key);
+  for (const { key, latestDoneAt } of lost) if (serviceTime() - latestDoneAt > LATEST) settle(key);
 }

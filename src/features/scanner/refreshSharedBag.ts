@@ -4,6 +4,6 @@ import { ScannerActions2 } from './scannerSlice';
 
 /** For news that somebody else, or the user's other phone, may have changed the bag. */
 export function* refreshSharedBag() {
-  yield* put(AppActions.silenceNext(ScannerActions2.getRecyclingBag.type));
+  yield* put(AppActions.silenceNextFailure(ScannerActions2.getRecyclingBag.type));
   yield* put(ScannerActions2.refreshRecyclingBag());
 }

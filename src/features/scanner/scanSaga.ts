@@ -79,10 +79,10 @@ const isOneOf = (items: ScanRequest['items'], { code }: ScanRecord) =>
 function* sendScan(request: Pick<ScanRequest, 'items'>) {
   const known = (yield* select(selectRecyclingBag())).map(({ id }) => id);
   const owner = String(yield* select(selectId()));
-  const { result } = yield* requestAndLook(preScanMulti, request, function* ({ since }) {
+  const { result } = yield* requestAndLook(preScanMulti, request, function* ({ firstSentAt }) {
     const bag = yield* call(lookIntoBag);
     const isNew = ({ id, addedPerson, createdAt }: ScanRecord) =>
-      addedPerson === owner && !known.includes(id) && isSince(createdAt.getTime(), since);
+      addedPerson === owner && !known.includes(id) && isSince(createdAt.getTime(), firstSentAt);
     const added = bag?.filter((one) => isNew(one) && isOneOf(request.items, one));
     return added && added.length >= request.items.length && { result: added.slice(0, request.items.length) };
   });

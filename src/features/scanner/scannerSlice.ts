@@ -7,7 +7,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, type FetchResult } from '#/core/store/fetchState';
 import { bareChange, bareRequest, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
-import { keepData, on, setField, setFields, sliceReducer, type Steps } from '#/core/store/sliceReducer';
+import { on, setField, setFields, setFieldToData, sliceReducer, type Steps } from '#/core/store/sliceReducer';
 import { StoreEntity, type EntityState } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
 import type { ImageEdit } from '#/platform/imageTools/types';
@@ -206,11 +206,11 @@ export const scannerReducer: Reducer<ScannerState> = sliceReducer(
   on(ScannerActions2.setTutorialConfirmScanGuiSeen, setField('tutorialConfirmScanGuiSeen')),
   on(ScannerActions2.setIsDemoScanFinished, setField('isDemoScanFinished')),
   on(ScannerActions2.setScanRequestStart, setField('scanRequestStartTime')),
-  on(ScannerActions2.setScanDetails, keepData('scanDetails')),
+  on(ScannerActions2.setScanDetails, setFieldToData('scanDetails')),
   // The card belongs to no screen, and would cover the one that a link opens.
   on([AppActions.deepLinkRedirect, AppActions.drawingFailed], setFields({ scanDetails: null })),
-  on(ScannerActions2.setStoredLocation, keepData('storedLocation')),
-  on(ScannerActions2.setLocationUpdateTime, keepData('locationUpdateTime')),
+  on(ScannerActions2.setStoredLocation, setFieldToData('storedLocation')),
+  on(ScannerActions2.setLocationUpdateTime, setFieldToData('locationUpdateTime')),
 
   on(ScannerActions2.setIsFeedbackModalVisible, (state, { value }) => {
     state.isFeedbackModalVisible = value;

@@ -75,10 +75,11 @@ export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Acti
 
 /** When the answer got lost, the overview has the new list. */
 export function* addList(data: { name: string }) {
-  return yield* requestAndLook(addShoppingListApi, data, function* ({ since }) {
+  return yield* requestAndLook(addShoppingListApi, data, function* ({ firstSentAt }) {
     const { result: lists } = yield* request(getAllShoppingListsApi);
     const result = lists.find(
-      ({ data: { name }, meta }) => name === data.name && isSince(Date.parse(meta?.timestamp.createdAt ?? ''), since),
+      ({ data: { name }, meta }) =>
+        name === data.name && isSince(Date.parse(meta?.timestamp.createdAt ?? ''), firstSentAt),
     );
     return result ? { result } : false;
   });

@@ -10,7 +10,7 @@ import { SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS } from '#/core/constants';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchDone, fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
 import { bareChange, change, request, requestOnce } from '#/core/store/requestActions';
-import { keepData, on, onRequest, setField, sliceReducer } from '#/core/store/sliceReducer';
+import { on, onRequest, setField, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { groupProducts, productsIn } from './productGroups';
 import {
@@ -187,7 +187,7 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
       state.waitingUpdates.push(data);
     },
   }),
-  on(ShoppingListActions.setWaitingUpdates, keepData('waitingUpdates')),
+  on(ShoppingListActions.setWaitingUpdates, setFieldToData('waitingUpdates')),
   onRequest(ShoppingListActions, 'addProductManually', {
     ...steps,
     error: (state, action) => {
@@ -220,7 +220,7 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     success: keepAnswer('shoppingListInviteDetails'),
     error: fetchDone,
   }),
-  on(ShoppingListActions.setShoppingListInviteDetails, keepData('shoppingListInviteDetails')),
+  on(ShoppingListActions.setShoppingListInviteDetails, setFieldToData('shoppingListInviteDetails')),
   on(ShoppingListActions.setIsVisibleInvitingPopup, setField('isVisibleInvitingPopup')),
   on(ShoppingListActions.setIsVisibleErrorInvitingPopup, setField('isVisibleErrorInvitingPopup')),
   on(ShoppingListActions.setPostponedInviteDetails, (state, { data }) => {

@@ -5,7 +5,7 @@ import { getProfile, updatePreferences } from '#/api/rest/endpoints';
 import { handleError, isBlocked } from '#/api/rest/handleError';
 import { getOfflineQueue } from '#/api/rest/offlineQueue';
 import { request } from '#/api/rest/request';
-import { ageHeader, confirmAuthToken, refreshTokenIfNeeded, restoreAuthToken } from '#/api/token/tokenWorkflows';
+import { ageHeader, markTokenAccepted, refreshTokenIfNeeded, restoreAuthToken } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
@@ -103,7 +103,7 @@ function* signInWithStoredToken({ resolve, reject }: AutoLogin) {
   yield* fork(refreshTokenIfNeeded);
   const profile = yield* call(insistOnProfile, reject);
   if (profile === undefined) return;
-  if (!(yield* select(selectIsAuthSuccess()))) yield* call(confirmAuthToken);
+  if (!(yield* select(selectIsAuthSuccess()))) yield* call(markTokenAccepted);
   if (!profile) {
     yield* put(UserActions.autoLoginSuccess({}));
     return;

@@ -16,7 +16,7 @@ import {
   type FetchResult,
 } from '#/core/store/fetchState';
 import { bareChange, bareRequest, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
-import { keepData, on, onRequest, setFields, sliceReducer } from '#/core/store/sliceReducer';
+import { on, onRequest, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { Photo } from '#/api/rest/sendForm';
 
@@ -137,15 +137,15 @@ export const stationReducer: Reducer<StationState> = sliceReducer<StationState>(
     if (stationId !== state.reportedStationId) state.reportStationImage = {};
     state.reportedStationId = stationId;
   }),
-  on(StationActions.saveReportStationImage, keepData('reportStationImage')),
+  on(StationActions.saveReportStationImage, setFieldToData('reportStationImage')),
   on(StationActions.resetStationError, setFields({ error: '' })),
 
-  on(StationActions.setReceiptDataLoading, keepData('receiptLoadingState')),
-  on(StationActions.setReceiptActionClose, keepData('receiptCloseState')),
+  on(StationActions.setReceiptDataLoading, setFieldToData('receiptLoadingState')),
+  on(StationActions.setReceiptActionClose, setFieldToData('receiptCloseState')),
   on(StationActions.resetAllUnControlAvailability, (state, { data }) => {
     state.unControlAvailabilityTreasure = state.unControlAvailabilityChallenges = data;
   }),
-  on(StationActions.setUnControlAvailabilityTreasure, keepData('unControlAvailabilityTreasure')),
-  on(StationActions.setUnControlAvailabilityChallenges, keepData('unControlAvailabilityChallenges')),
+  on(StationActions.setUnControlAvailabilityTreasure, setFieldToData('unControlAvailabilityTreasure')),
+  on(StationActions.setUnControlAvailabilityChallenges, setFieldToData('unControlAvailabilityChallenges')),
   on(UserActions.logout, () => initialState),
 );

@@ -315,7 +315,7 @@ describe('a photo of bins', () => {
       material_types: [{ id: 'glass' }, { id: 'metal' }, { id: 'paper' }, { id: 'plastic' }],
     });
     expect(station().aiBasedMaterialDetected).toBe(true);
-    expect(timesOf(AppActions.serviceChanged)).toBe(0);
+    expect(timesOf(AppActions.refetch)).toBe(0);
   });
 
   test('counts as rejected when nobody answers', async () => {

@@ -5,7 +5,7 @@ import type { Coordinates } from '#/core/device/deviceSlice';
 import { actionSet } from '#/core/store/actionSet';
 import type { FetchResult } from '#/core/store/fetchState';
 import { bareRequest } from '#/core/store/requestActions';
-import { keepData, on, setField, setFields, sliceReducer } from '#/core/store/sliceReducer';
+import { on, setField, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
 /** The radius is in kilometres. */
@@ -92,7 +92,7 @@ export const { actions: StationsActions, types: StationsTypes } = actionSet('Sta
 
 export const stationsReducer: Reducer<StationsState> = sliceReducer(
   initialState,
-  on(StationsActions.setLoadingStations, keepData('inProgress')),
+  on(StationsActions.setLoadingStations, setFieldToData('inProgress')),
   on(StationsActions.setStationsNear, (state, { data, coords }) => {
     state.inProgress = false;
     state.isGetStationsFromServer = true;
@@ -130,7 +130,7 @@ export const stationsReducer: Reducer<StationsState> = sliceReducer(
   on(StationsActions.addStationManually, (state, { data }) => {
     state.stationsNear.push(data);
   }),
-  on(StationsActions.setStations, keepData('data')),
+  on(StationsActions.setStations, setFieldToData('data')),
   on(StationsActions.setMapLocation, (state, { location }) => {
     Object.assign(state.mapLocation, location);
   }),

@@ -13,7 +13,7 @@ import type { Resolve } from '#/core/store/fetchState';
 import { isLoggedIn, selectPhoneRaw } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { every } from '#/core/workflow/watch';
-import { loadPatiently } from '#/platform/lazyComponent/loadPatiently';
+import { loadWithRetries } from '#/platform/lazyComponent/loadWithRetries';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 
@@ -40,8 +40,8 @@ function* isStoredNumber(phone: string) {
   const stored = yield* select(selectPhoneRaw());
   if (!stored || stored === phone) return Boolean(stored);
   // The rules of all countries' numbers stay out of the app's start.
-  const { reaches } = yield* call(() => loadPatiently(() => import('#/core/phone/parsePhoneNumber')));
-  return reaches(stored, phone);
+  const { isSamePhoneNumber } = yield* call(() => loadWithRetries(() => import('#/core/phone/parsePhoneNumber')));
+  return isSamePhoneNumber(stored, phone);
 }
 
 export function* requestCodeSaga({ data, resolve, reject }: ReturnType<typeof UserActions.requestCode>) {

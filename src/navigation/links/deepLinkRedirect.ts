@@ -7,7 +7,7 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigate, navigateByName, within } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
 import { checkIsOurDeepLinkUrl, deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
-import { whenInFront } from '#/platform/shared/whenInFront';
+import { waitForForeground } from '#/platform/shared/waitForForeground';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { findTarget, type DeepLinkTarget } from '#/services/links/deepLinkMap';
@@ -90,7 +90,7 @@ export function leadsIntoApp(url: string) {
  * in; a session may end meanwhile.
  */
 export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppActions.deepLinkRedirect>) {
-  yield* call(whenInFront);
+  yield* call(waitForForeground);
   let hadToken = yield* call(waitAuthSetToken);
   yield* call(waitUntilReady);
   if (yield* select(selectIsAppServerDisabled())) {

@@ -7,7 +7,7 @@ import { AUTH, AUTH_REGISTER, BALANCE, DONATIONS, REDEEMED_VOUCHER, VOUCHER } fr
 import { UserActions } from '#/core/user/userSlice';
 import { selectRedeem } from '#/features/coupons/redeemsSelectors';
 import type { Workflow } from '#/core/workflow/watch';
-import { decodeParams, rest, textOf, type Link } from '#/services/links/readLink';
+import { decodeParams, withoutPrefix, textOf, type Link } from '#/services/links/readLink';
 import { couponRedirectionHandle } from './couponRedirectionHandle';
 import { customNavigationSaga } from './customNavigationSaga';
 import { handleTabNavigation } from './handleTabNavigation';
@@ -28,7 +28,7 @@ export type LinkKind = {
   open: (link: Link) => Workflow<unknown>;
 };
 
-const idOf = (link: Link, prefix: string) => rest(link, prefix) || textOf(link.params.id);
+const idOf = (link: Link, prefix: string) => withoutPrefix(link, prefix) || textOf(link.params.id);
 
 /** Opens the thing whose id the link gives after `prefix`, or else among its parameters. */
 const byId = (prefix: string, open: (id: string) => Workflow<unknown>) =>
@@ -45,7 +45,7 @@ const openCoupon = (prefix: string) =>
 /** The code of a gift; none when somebody has tampered with the link. */
 function giftCodeOf(link: Link): string {
   try {
-    return textOf(decodeParams(rest(link, 'gift?params=')).code);
+    return textOf(decodeParams(withoutPrefix(link, 'gift?params=')).code);
   } catch {
     return '';
   }
@@ -63,7 +63,7 @@ export const signedInKinds: LinkKind[] = [
     type: 'donate-money',
     prefix: 'donate-money?',
     *open(link) {
-      const organizationEmail = rest(link, 'donate-money?email=');
+      const organizationEmail = withoutPrefix(link, 'donate-money?email=');
       navigateAnotherStackWithParams(BALANCE, DONATIONS, { deepLinkData: { organizationEmail } });
     },
   },
@@ -71,7 +71,7 @@ export const signedInKinds: LinkKind[] = [
     type: 'verify-email',
     prefix: 'verify-email?',
     *open(link) {
-      yield* call(verifyEmail, rest(link, 'verify-email?code='));
+      yield* call(verifyEmail, withoutPrefix(link, 'verify-email?code='));
     },
   },
   { type: 'coupon', prefix: 'coupon?', open: openCoupon('coupon?id=') },
@@ -105,7 +105,10 @@ export const signedInKinds: LinkKind[] = [
     type: 'reward_tab',
     prefix: 'reward_tab',
     *open(link) {
-      yield* call(handleTabNavigation, rest(link, 'reward_tab').replace('?tab=', '') || textOf(link.params.tab));
+      yield* call(
+        handleTabNavigation,
+        withoutPrefix(link, 'reward_tab').replace('?tab=', '') || textOf(link.params.tab),
+      );
     },
   },
 ];
@@ -120,7 +123,9 @@ export const signedOutKinds: LinkKind[] = [
       yield* put(AppActions.setDeepLinkReferralCode(null));
       yield* delay(0);
       yield* put(
-        AppActions.setDeepLinkReferralCode(rest(link, 'referral?code=') || textOf(code) || textOf(invite_code)),
+        AppActions.setDeepLinkReferralCode(
+          withoutPrefix(link, 'referral?code=') || textOf(code) || textOf(invite_code),
+        ),
       );
       if ((yield* select(selectSavedUserData()))?.lastLoginMethod) navigateAnotherStackWithParams(AUTH, AUTH_REGISTER);
       return true;
@@ -130,7 +135,7 @@ export const signedOutKinds: LinkKind[] = [
     type: 'recover-password',
     prefix: 'recover-password?',
     *open(link) {
-      yield* call(recoverPassword, rest(link, 'recover-password?code=') || textOf(link.params.code));
+      yield* call(recoverPassword, withoutPrefix(link, 'recover-password?code=') || textOf(link.params.code));
       return true;
     },
   },

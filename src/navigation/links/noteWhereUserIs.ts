@@ -1,11 +1,11 @@
 import { call } from 'typed-redux-saga';
-import { noteScreen } from '#/core/navigation/navigationService';
+import { createStillHereCheck } from '#/core/navigation/navigationService';
 import type { Workflow } from '#/core/workflow/watch';
 import { waitForApp } from './waitForApp';
 
 /** Notes where the user is. The answer tells later whether they are still there, once they have read any new terms. */
 export function noteWhereUserIs() {
-  const isScreenInFront = noteScreen();
+  const isScreenInFront = createStillHereCheck();
   return function* isUserStillThere(): Workflow<boolean> {
     return (yield* call(waitForApp)) && isScreenInFront();
   };

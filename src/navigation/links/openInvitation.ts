@@ -6,11 +6,13 @@ import { serviceTime } from '#/core/time/serviceClock';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { refuseInvitation } from '#/features/household/invitationWorkflows';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
-import { rest, textOf, type Link } from '#/services/links/readLink';
+import { withoutPrefix, textOf, type Link } from '#/services/links/readLink';
 import { waitForOutcome } from './waitForOutcome';
 
 export function* openShoppingListInvitation(link: Link) {
-  const code = link.text.includes('code=') ? rest(link, 'shoppingList?code=') : textOf(link.params.code) || link.text;
+  const code = link.text.includes('code=')
+    ? withoutPrefix(link, 'shoppingList?code=')
+    : textOf(link.params.code) || link.text;
   yield* put(ShoppingListActions.getInviteDetails({ invite_code: code }));
   yield* call(waitForOutcome, outcomesOf(ShoppingListActions, 'getInviteDetails'));
 }
@@ -25,7 +27,7 @@ export function* openHouseholdInvitation(link: Link) {
   if (!isBareCode && isExpired(link.params.expired_at)) {
     yield* refuseInvitation(HOUSEHOLD_ERROR_MESSAGES.GROUP_SHARE_LINK_EXPIRED);
   } else {
-    const code = isBareCode ? rest(link, 'group?code=') : textOf(link.params.code);
+    const code = isBareCode ? withoutPrefix(link, 'group?code=') : textOf(link.params.code);
     yield* put(HouseholdActions.getInviteDetails({ invite_code: code }));
     yield* call(waitForOutcome, outcomesOf(HouseholdActions, 'getInviteDetails'));
   }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import type { LazyComponent } from '#/platform/lazyComponent';
-import { useIsPartMissing } from '#/platform/lazyComponent/loadPatiently';
+import { useIsPartMissing } from '#/platform/lazyComponent/loadWithRetries';
 import { Loader } from '#/ui/Loader';
 import { PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';

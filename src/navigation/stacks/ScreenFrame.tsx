@@ -3,7 +3,7 @@ import { Header, type StackHeaderProps } from '@react-navigation/stack';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { focus } from '#/platform/focus';
-import { readFrom } from '#/platform/screenReader';
+import { moveScreenReaderTo } from '#/platform/screenReader';
 import { FocusArea } from '#/ui/layout/FocusArea';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 
@@ -45,7 +45,7 @@ export function FramedHeader({ options, ...props }: StackHeaderProps) {
   /** Of what stands at the right. A title gives way to it, and is in the middle where both have room. */
   const [sideWidth, setSideWidth] = useState(0);
   useEffect(() => {
-    if (isInFront) return readFrom(ref.current);
+    if (isInFront) return moveScreenReaderTo(ref.current);
   }, [isInFront, ref]);
   return (
     <View ref={ref} pointerEvents="box-none" collapsable={false}>

@@ -1,7 +1,7 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { useWantsStillness } from '#/platform/motion';
+import { usePrefersReducedMotion } from '#/platform/motion';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { colors } from '#/ui/theme/theme';
 import { leadsToAnotherTab, stackRouter } from '../tabs/wayBack';
@@ -20,7 +20,7 @@ export function createStack(routes: StackRoutes, screenOptions?: StackNavigation
   const getScreens = () => (screens ??= screensOf(routes, Screen));
   return function RouteStack({ initialRouteName }: { initialRouteName?: string }) {
     useEffect(() => void loadScreensAhead(Object.values(routes)), []);
-    const isStill = useWantsStillness();
+    const isStill = usePrefersReducedMotion();
     return (
       <Navigator
         initialRouteName={initialRouteName}

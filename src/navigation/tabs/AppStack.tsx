@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
 import { SCANNER } from '#/core/routes';
-import { useWantsStillness } from '#/platform/motion';
+import { usePrefersReducedMotion } from '#/platform/motion';
 import { unscrollable } from '#/ui/layout/unscrollable';
 import { forgetScrollAndTab } from '#/ui/layout/useKeptScroll';
 import { VyCheckNetworkModal } from '../VyCheckNetworkModal';
@@ -33,7 +33,7 @@ export function AppStack() {
         animation: 'fade',
         freezeOnBlur: true,
         sceneStyle: unscrollable,
-        ...(useWantsStillness() && AT_ONCE),
+        ...(usePrefersReducedMotion() && AT_ONCE),
       }}
       screenListeners={({ navigation }) => ({
         transitionEnd: ({ target }) => {

@@ -1,6 +1,6 @@
 import { colors } from '#/assets/colors';
 import { swallowSecondTap } from '../shared/swallowSecondTap';
-import { SYSTEM_FONTS } from '../shared/systemLook';
+import { SYSTEM_FONTS } from '../shared/systemFonts';
 import type { OpenAlert } from './index';
 
 const STYLE = `

@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { whenInFront } from '../shared/whenInFront';
+import { waitForForeground } from '../shared/waitForForeground';
 import { cancelFirst, dismissButton, isCancel } from './buttons';
 import type { AlertButton, ShowAlert } from './types';
 
@@ -11,7 +11,7 @@ export const alert: ShowAlert = async (title, message, given) => {
   const opened = closings;
   const buttons = cancelFirst(given);
   const press = (button?: AlertButton) => (opened === closings ? button : buttons.find(isCancel))?.onPress?.();
-  await whenInFront(); // behind another app Android forgets a dialog
+  await waitForForeground(); // behind another app Android forgets a dialog
   if (opened !== closings) return press();
   const out = dismissButton(buttons);
   Alert.alert(

@@ -1,12 +1,12 @@
 import LottieView from 'lottie-react-native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useWantsStillness } from '../motion';
+import { usePrefersReducedMotion } from '../motion';
 import type { VectorAnimationProps } from './types';
 
 export function VectorAnimation({ source, size, fit = 'contain', isPlaying = true, style }: VectorAnimationProps) {
   const player = useRef<LottieView>(null);
-  const moves = !useWantsStillness() && isPlaying;
+  const moves = !usePrefersReducedMotion() && isPlaying;
   const [autoPlay] = useState(moves);
   const moved = useRef(moves);
 

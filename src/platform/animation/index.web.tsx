@@ -1,7 +1,7 @@
 import type { DotLottie } from '@lottiefiles/dotlottie-web';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useWantsStillness } from '../motion';
+import { usePrefersReducedMotion } from '../motion';
 import type { VectorAnimationProps } from './types';
 
 const loadPlayer = () => import('./createPlayer.web');
@@ -12,7 +12,7 @@ const FILLING = { width: '100%', height: '100%' };
 export function VectorAnimation({ source, size, fit = 'contain', isPlaying = true, style }: VectorAnimationProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [player, setPlayer] = useState<DotLottie>();
-  const moves = !useWantsStillness() && isPlaying;
+  const moves = !usePrefersReducedMotion() && isPlaying;
 
   useEffect(() => {
     const target = canvas.current;

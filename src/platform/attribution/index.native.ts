@@ -1,6 +1,6 @@
 import appsFlyer, { AppsFlyerConsent } from 'react-native-appsflyer';
 import type { Attribution } from './types';
-import { whenInFront } from '../shared/whenInFront';
+import { waitForForeground } from '../shared/waitForForeground';
 
 export type * from './types';
 
@@ -37,7 +37,7 @@ export const attribution: Attribution = {
     service = appsFlyer;
     if (customerUserId) service.setCustomerUserId(customerUserId);
     // Without a screen, Android would report a launch that nobody has made, and miss the link of the next one.
-    await whenInFront();
+    await waitForForeground();
     await service.initSdk({
       devKey,
       appId,

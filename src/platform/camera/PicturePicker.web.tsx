@@ -1,7 +1,7 @@
 import type { ChangeEvent } from 'react';
 import { colors } from '#/assets/colors';
 import { isOnSandboxPage } from '../shared/sandboxPage';
-import { SYSTEM_FONTS } from '../shared/systemLook';
+import { SYSTEM_FONTS } from '../shared/systemFonts';
 import { heldPicture } from './heldPicture';
 import type { CameraTexts } from './types';
 

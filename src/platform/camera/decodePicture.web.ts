@@ -46,10 +46,16 @@ function toCode({ format, text, extra }: ReadResult, types: readonly CodeType[])
 }
 
 /** A picture, and the part of it that is looked at. */
-export type Sight = { picture: VideoFrame | ImageBitmap; left: number; top: number; width: number; height: number };
+export type PictureRegion = {
+  picture: VideoFrame | ImageBitmap;
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+};
 
 export async function decodePicture(
-  { picture, left, top, width, height }: Sight,
+  { picture, left, top, width, height }: PictureRegion,
   types: readonly CodeType[],
 ): Promise<ScannedCode[]> {
   await loadDecoder();

@@ -1,7 +1,7 @@
-import { decodePicture, type Sight } from './decodePicture';
+import { decodePicture, type PictureRegion } from './decodePicture';
 import type { CodeType } from './types';
 
-export type Job = { sight: Sight; types: readonly CodeType[] };
+export type Job = { sight: PictureRegion; types: readonly CodeType[] };
 
 /** This runs in a worker. Each job brings the port that its answer goes to. */
 addEventListener('message', async ({ data: { sight, types }, ports: [client] }: MessageEvent<Job>) => {

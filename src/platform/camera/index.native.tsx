@@ -2,10 +2,10 @@ import { CameraView, type BarcodeScanningResult, type BarcodeType } from 'expo-c
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { createRepeatFilter } from './createRepeatFilter';
-import { createStart } from './createStart';
+import { createReadySignal } from './createReadySignal';
 import { toWantedCode } from './toWantedCode';
 import type { CameraProps, CodeType } from './types';
-import { useCameraTurn } from './useCameraTurn';
+import { useCameraLock } from './useCameraLock';
 
 export type * from './types';
 
@@ -53,10 +53,10 @@ function OpenCamera({
   style,
 }: Partial<CameraProps> & { zoom?: number }) {
   const view = useRef<CameraView>(null);
-  const hasTurn = useCameraTurn();
+  const hasTurn = useCameraLock();
   const [isNew] = useState(createRepeatFilter);
   const [isRunning, setIsRunning] = useState(false);
-  const [start] = useState(createStart);
+  const [start] = useState(createReadySignal);
   useEffect(() => () => start.end(new Error('The camera has closed')), [start]);
 
   useImperativeHandle(

@@ -1,11 +1,11 @@
-import type { Sight } from './decodePicture';
+import type { PictureRegion } from './decodePicture';
 import type { Job } from './decodingWorker';
 import type { CodeType, ScannedCode } from './types';
 
 let worker: Worker | undefined;
 
 /** The codes of the wanted types in a picture, which is used up. Decoding it here would halt the app. */
-export function readCodes(sight: Sight, types: readonly CodeType[]): Promise<ScannedCode[]> {
+export function readCodes(sight: PictureRegion, types: readonly CodeType[]): Promise<ScannedCode[]> {
   const decoder = (worker ??= new Worker(new URL('./decodingWorker', location.href)));
   const { port1: answer, port2: client } = new MessageChannel();
   const job: Job = { sight, types };

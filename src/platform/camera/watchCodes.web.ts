@@ -1,5 +1,5 @@
 import { createCodeReporter } from './createCodeReporter';
-import type { Sight } from './decodePicture';
+import type { PictureRegion } from './decodePicture';
 import type { CodeType, ScannedCode } from './types';
 
 const FRAME_PAUSE_MS = 100;
@@ -8,7 +8,7 @@ const SLOW_FRAME_MS = 500;
 const FAILURE_PAUSE_MS = 1000;
 
 /** The video covers its place: what sticks out on two sides is not looked at. */
-async function lookAt(video: HTMLVideoElement): Promise<Sight> {
+async function lookAt(video: HTMLVideoElement): Promise<PictureRegion> {
   const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
   const zoom = Math.max(clientWidth / videoWidth, clientHeight / videoHeight);
   const [width, height] = [Math.round(clientWidth / zoom), Math.round(clientHeight / zoom)];

@@ -2,7 +2,7 @@ import * as Firebase from '@react-native-firebase/messaging';
 import { Platform } from 'react-native';
 import { AuthorizationStatus, type CloudMessaging } from './types';
 import { firebaseApp } from '../shared/firebaseApp';
-import { whenInFront } from '../shared/whenInFront';
+import { waitForForeground } from '../shared/waitForForeground';
 import { permissions } from '../permissions';
 import type { PermissionStatus } from '../permissions/types';
 
@@ -28,7 +28,7 @@ function messagingOf(app: NonNullable<typeof firebaseApp>): CloudMessaging {
     getAPNSToken: () => Firebase.getAPNSToken(messaging),
     async getInitialNotification() {
       // Android reads it off the app's screen. iOS tells a running app of the tap, and would tell it again here.
-      if (Platform.OS === 'android') await whenInFront();
+      if (Platform.OS === 'android') await waitForForeground();
       return Firebase.getInitialNotification(messaging);
     },
     onNotificationOpenedApp: (listener) =>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState, type FormEvent } from 'react';
 import { colors } from '#/assets/colors';
 import { backButton } from '../backButton';
-import { SYSTEM_FONTS } from '../shared/systemLook';
+import { SYSTEM_FONTS } from '../shared/systemFonts';
 import type { DatePickerProps } from './types';
 
 export type * from './types';

@@ -1,4 +1,4 @@
-import { readFrom } from '../screenReader/index.native';
+import { moveScreenReaderTo } from '../screenReader/index.native';
 import type { Focus } from './types';
 
 /**
@@ -7,7 +7,7 @@ import type { Focus } from './types';
  */
 export const focus: Focus = {
   setInert() {},
-  moveInto: readFrom,
+  moveInto: moveScreenReaderTo,
   startTyping: (box) => box?.focus(),
   holdCursor: () => () => undefined,
   isLost: () => false,

@@ -9,7 +9,7 @@ import {
 import type { RpcMetadata } from '@protobuf-ts/runtime-rpc';
 import type { GrpcAnswer, GrpcCall, GrpcMetadata } from './types';
 
-type Ending = [code: GrpcStatusCode, detail?: string, trailers?: RpcMetadata, isPage?: boolean];
+type Ending = [code: GrpcStatusCode, detail?: string, trailers?: RpcMetadata, isProxyPage?: boolean];
 
 /** gRPC and gRPC-Web frame their messages alike; they differ in their headers and in where the status travels. */
 export type Dialect = {
@@ -55,7 +55,8 @@ function decode(text: string): string {
 }
 
 /** Of something on the way, which knows nothing of the call. A failing gateway's tells that the service is down. */
-const isPage = ({ status, headers }: Response) => status < 500 && /^text\//.test(headers.get('content-type') ?? '');
+const isProxyPage = ({ status, headers }: Response) =>
+  status < 500 && /^text\//.test(headers.get('content-type') ?? '');
 
 async function converse(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): Promise<Ending> {
   const { host, secure, path, request, metadata, timeout, signal } = call;
@@ -67,7 +68,7 @@ async function converse(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): P
   });
   const [code, detail, headers] = readGrpcWebResponseHeader(response);
   if (code) {
-    const isReplaced = isPage(response);
+    const isReplaced = isProxyPage(response);
     // A 401 asks for a new token, whoever has written it.
     const isUnknown = isReplaced && code !== GrpcStatusCode.UNAUTHENTICATED;
     return [isUnknown ? GrpcStatusCode.UNKNOWN : code, detail, headers, isReplaced];
@@ -93,8 +94,8 @@ async function converse(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): P
 /** Makes one call over the streaming `fetch` that browsers and Expo have. */
 export function exchange(dialect: Dialect, call: GrpcCall, answer: GrpcAnswer): void {
   converse(dialect, call, answer).then(
-    ([code, detail, trailers, isPage]) =>
-      answer.onEnd({ code, detail: decode(detail || GrpcStatusCode[code]), isPage }, toMetadata(trailers)),
+    ([code, detail, trailers, isProxyPage]) =>
+      answer.onEnd({ code, detail: decode(detail || GrpcStatusCode[code]), isProxyPage }, toMetadata(trailers)),
     (error) => answer.onEnd({ code: GrpcStatusCode.UNAVAILABLE, detail: String(error), isLost: true }, {}),
   );
 }

@@ -23,7 +23,7 @@ export type GrpcStatus = {
   /** The connection broke, and not the service. */
   isLost?: true;
   /** A page of something on the way has come in place of the service's answer. */
-  isPage?: boolean;
+  isProxyPage?: boolean;
 };
 
 /** What a call brings, in this order. Metadata have lower-case names. */

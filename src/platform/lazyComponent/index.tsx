@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentType, type FunctionComponent } from 'react';
-import { loadPatiently } from './loadPatiently';
+import { loadWithRetries } from './loadWithRetries';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- as for React's own `lazy`, any component will do
 export type AnyComponent = ComponentType<any>;
@@ -28,7 +28,7 @@ export function lazyComponent<Name extends string, Module extends Record<Name, T
   let known: Outcome = {};
   let loading: Promise<Outcome> | undefined;
   const load = () =>
-    (loading ??= loadPatiently(importModule).then(
+    (loading ??= loadWithRetries(importModule).then(
       (module) => (known = { Component: module[name] as unknown as AnyComponent }),
       (failure) => (known = { failure }),
     ));

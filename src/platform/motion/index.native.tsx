@@ -14,31 +14,31 @@ AccessibilityInfo.addEventListener('reduceMotionChanged', (isOn) => {
 });
 
 /** Whether the user has asked the system for less motion. */
-export function useWantsStillness() {
+export function usePrefersReducedMotion() {
   const isStillAtStart = useReducedMotion();
   return useSyncExternalStore(changes.add, () => changedTo) ?? isStillAtStart;
 }
 
 /** Has sheets and toasts follow: the animation library asks the system at its start only. */
-export function StillnessGuide() {
+export function ReducedMotionSync() {
   const isStill = useSyncExternalStore(changes.add, () => changedTo);
   if (isStill === undefined) return null;
   return <ReducedMotionConfig mode={isStill ? ReduceMotion.Always : ReduceMotion.Never} />;
 }
 
-export const offThread = { useNativeDriver: true };
+export const nativeDriver = { useNativeDriver: true };
 
 const there = Easing.inOut(Easing.quad);
 const thereAndBack = (time: number) => there(time < 0.5 ? 2 * time : 2 - 2 * time);
 
 export function Motion({ of, from, to, duration, delay = 0, repeats = false, style, ...props }: MotionProps) {
-  const isStill = useWantsStillness();
+  const isStill = usePrefersReducedMotion();
   const end = repeats ? from : to;
   const [value] = useState(() => new Animated.Value(isStill ? end : from));
 
   useEffect(() => {
     if (isStill) return value.setValue(end);
-    const way = { toValue: to, delay, ...offThread };
+    const way = { toValue: to, delay, ...nativeDriver };
     const movement = repeats
       ? Animated.loop(Animated.timing(value, { ...way, duration: 2 * duration, easing: thereAndBack }))
       : Animated.timing(value, { ...way, duration, easing: there });

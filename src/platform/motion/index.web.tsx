@@ -11,12 +11,12 @@ const KEYFRAMES = {
 };
 
 /** Whether the user has asked the system for less motion. */
-export const useWantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+export const usePrefersReducedMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-export const StillnessGuide = () => null;
+export const ReducedMotionSync = () => null;
 
 /** For an `Animated` of React Native: off the script's thread, where there is another. */
-export const offThread = { useNativeDriver: false };
+export const nativeDriver = { useNativeDriver: false };
 
 function play(element: Animatable, { of, from, to, duration, delay, repeats }: Movement, isStill: boolean) {
   if (isStill) return element.animate(KEYFRAMES[of](repeats ? from : to), { fill: 'both' });
@@ -31,7 +31,7 @@ function play(element: Animatable, { of, from, to, duration, delay, repeats }: M
 
 export function Motion({ of, from, to, duration, delay = 0, repeats = false, ...props }: MotionProps) {
   const ref = useRef<View & Animatable>(null);
-  const isStill = useWantsStillness();
+  const isStill = usePrefersReducedMotion();
   useLayoutEffect(() => {
     if (!ref.current?.animate) return;
     const animation = play(ref.current, { of, from, to, duration, delay, repeats }, isStill);

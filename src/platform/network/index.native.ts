@@ -1,7 +1,7 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { Platform } from 'react-native';
 import type { Unsubscribe } from '../shared/listeners';
-import { pollWhileInFront } from './pollWhileInFront';
+import { pollInForeground } from './pollInForeground';
 import type { Network, NetworkState } from './types';
 
 export type * from './types';
@@ -9,7 +9,7 @@ export type * from './types';
 /** Before the service is asked for a second time, in milliseconds. */
 const PAUSE = 2000;
 
-type Sight = Pick<NetInfoState, 'isConnected' | 'isInternetReachable'>;
+type Reachability = Pick<NetInfoState, 'isConnected' | 'isInternetReachable'>;
 
 /** Of the phone's requests to the service, in a row. One may fail by itself, and tells nothing of the internet. */
 let failures = 0;
@@ -17,7 +17,7 @@ let failures = 0;
 let known: boolean | null = null;
 let weighing: Unsubscribe | undefined;
 
-function weigh({ isConnected, isInternetReachable }: Sight) {
+function weigh({ isConnected, isInternetReachable }: Reachability) {
   if (failures && isInternetReachable === null) return; // the next one is on its way
   failures = isConnected && isInternetReachable === false ? failures + 1 : 0;
   if (failures === 1) setTimeout(NetInfo.refresh, PAUSE);
@@ -29,7 +29,7 @@ const followers = new Set<Unsubscribe>();
 let endAsking: Unsubscribe | undefined;
 
 /** Android asks Google for the internet, whom many a company's network keeps out. Then the service is asked. */
-const isInDoubt = ({ isConnected, isInternetReachable }: Sight) =>
+const isInDoubt = ({ isConnected, isInternetReachable }: Reachability) =>
   Platform.OS === 'android' && isConnected && isInternetReachable === false;
 
 function rest() {
@@ -43,7 +43,7 @@ function hear(state: NetInfoState) {
     weigh(state);
     return;
   }
-  endAsking ??= pollWhileInFront(service, (isInternetReachable) => {
+  endAsking ??= pollInForeground(service, (isInternetReachable) => {
     weigh({ isConnected: true, isInternetReachable });
     void NetInfo.refresh(); // tells all followers
   });

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState, type CSSProperties } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { loadPatiently } from '../lazyComponent/loadPatiently';
+import { loadWithRetries } from '../lazyComponent/loadWithRetries';
 import type { PdfViewProps } from './types';
 
 export type * from './types';
 
 async function fill(holder: HTMLElement, uri: string, signal: AbortSignal, onPage: () => void) {
-  const { drawPages } = await loadPatiently(() => import('./drawPages.web'));
+  const { drawPages } = await loadWithRetries(() => import('./drawPages.web'));
   for await (const page of drawPages(uri, (holder.clientWidth || innerWidth) * devicePixelRatio, signal)) {
     page.style.width = '100%';
     holder.append(page);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Platform, TextInput, type View } from 'react-native';
-import { newsOf, type Heard } from './news';
-import type { News, NoteHeading, ReadFrom, SpokenProps } from './types';
+import { type LiveRegionProps, politenessOf } from './politeness';
+import type { MoveScreenReaderTo, NoteHeading, Politeness, SpokenProps } from './types';
 
 const isAndroid = Platform.OS === 'android';
 
@@ -50,7 +50,7 @@ function land(isFirstLook: boolean) {
   if (!first && Date.now() - askedAt < LATEST) landing = setTimeout(land, PAUSE, false);
 }
 
-export const readFrom: ReadFrom = (area, isOverScreen = false) => {
+export const moveScreenReaderTo: MoveScreenReaderTo = (area, isOverScreen = false) => {
   if (!area) return;
   const now = Date.now();
   if (now - askedAt > TOGETHER) [areas, sheet] = [[], undefined];
@@ -77,7 +77,7 @@ function speakSoon() {
 function speak() {
   if (isArriving()) {
     // What comes with a screen is read with it, unless it is urgent.
-    unsaid = unsaid.filter(({ news }) => news === 'assertive');
+    unsaid = unsaid.filter(({ politeness }) => politeness === 'assertive');
     return speakSoon();
   }
   const all = unsaid.map(({ words }) => words).join(', ');
@@ -86,17 +86,17 @@ function speak() {
 }
 
 /** Speaks a text that has come, or changed, by itself. Android does so on its own. */
-export function Spoken({ words, news }: SpokenProps) {
+export function Spoken({ words, politeness }: SpokenProps) {
   useEffect(() => {
     if (isAndroid || !words) return;
-    unsaid.push({ words, news });
+    unsaid.push({ words, politeness });
     speakSoon();
-  }, [words, news]);
+  }, [words, politeness]);
   return null;
 }
 
 /** The `aria-live` of what is read with its screen. Android speaks whatever comes, and is to speak of changes only. */
-export function useNewsOfChanges(value: unknown) {
+export function useAriaLiveOnChange(value: unknown) {
   const [first] = useState(value);
   const [hasChanged, setHasChanged] = useState(false);
   if (!hasChanged && value !== first) setHasChanged(true);
@@ -107,7 +107,7 @@ export function useNewsOfChanges(value: unknown) {
  * The `aria-live` of what stands above a sheet's heading, where its reading begins. On Android the way there cuts off
  * whatever is being said.
  */
-export function useNewsAboveHeading(): News | 'off' | undefined {
+export function useAriaLiveAboveHeading(): Politeness | 'off' | undefined {
   const [hasLanded, setHasLanded] = useState(false);
   useEffect(() => {
     if (!isAndroid) return;
@@ -122,8 +122,8 @@ export function useNewsAboveHeading(): News | 'off' | undefined {
  * What a view or a text needs beside its `role` and `aria-*`. Android knows no news by a role, and would stop at a named
  * group, to say what is written above it. An iPhone passes over it.
  */
-export function toldToReader(heard: Heard) {
-  const news = newsOf(heard);
+export function liveRegionProps(heard: LiveRegionProps) {
+  const news = politenessOf(heard);
   return (
     isAndroid && {
       ...(news && { accessibilityLiveRegion: news }),

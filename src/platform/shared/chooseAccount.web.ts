@@ -4,7 +4,7 @@ import type { OfferedAccount } from './pageMessages';
 import { sandboxOrigin } from './sandboxOrigin';
 import { showNotice } from './showNotice';
 import { swallowSecondTap } from './swallowSecondTap';
-import { SYSTEM_FONTS } from './systemLook';
+import { SYSTEM_FONTS } from './systemFonts';
 
 const STYLE = `
   .account-chooser {

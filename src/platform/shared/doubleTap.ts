@@ -26,7 +26,7 @@ export function tapOf({
  * Whether a tap is the second half of a double one. It may seem to come first: clocks round, and a busy browser hands it
  * to what has come since.
  */
-export function isSecondHalf({ at, x, y, taps = 1, pointerType }: Tap, last: Tap, longestPause = DOUBLE_TAP) {
+export function isDoubleTap({ at, x, y, taps = 1, pointerType }: Tap, last: Tap, longestPause = DOUBLE_TAP) {
   const isQuick = taps === 1 && pointerType !== 'mouse' ? Math.abs(at - last.at) <= longestPause : taps > 1;
   const isElsewhere = Math.hypot(x - last.x, y - last.y) > SPOT;
   return !isNaN(x) && isQuick && !isElsewhere;

@@ -1,5 +1,5 @@
 import { colors } from '#/assets/colors';
-import { SYSTEM_FONTS } from './systemLook';
+import { SYSTEM_FONTS } from './systemFonts';
 
 const STYLE = `
   position: fixed; inset: 56px 16px auto; z-index: 2147483647; box-sizing: border-box; width: fit-content;

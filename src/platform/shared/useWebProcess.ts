@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { whenInFront } from './whenInFront';
+import { waitForForeground } from './waitForForeground';
 
 /**
  * While another app is in front, the system may end the process of a web view, and what that leaves is blank for good.
@@ -11,6 +11,6 @@ export function useWebProcess(onRestart?: () => void) {
     onRestart?.();
     setKey((last) => last + 1);
   }
-  const replace = () => void whenInFront().then(restart);
+  const replace = () => void waitForForeground().then(restart);
   return { key, restart, ends: { onRenderProcessGone: replace, onContentProcessDidTerminate: replace } };
 }

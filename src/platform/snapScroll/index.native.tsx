@@ -1,6 +1,6 @@
 import { Children, useImperativeHandle, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useWantsStillness } from '../motion';
+import { usePrefersReducedMotion } from '../motion';
 import type { SnapScrollProps } from './types';
 
 export type * from './types';
@@ -8,7 +8,7 @@ export type * from './types';
 /** Pages side by side, which come to rest with one in the middle. */
 export function SnapScroll({ ref, pageWidth, inset = 0, onMove, children }: SnapScrollProps) {
   const row = useRef<ScrollView>(null);
-  const isStill = useWantsStillness();
+  const isStill = usePrefersReducedMotion();
   useImperativeHandle(ref, () => ({
     showPage: (index, isAnimated = true) =>
       row.current?.scrollTo({ x: index * pageWidth, animated: isAnimated && !isStill }),

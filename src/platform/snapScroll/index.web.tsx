@@ -1,5 +1,5 @@
 import { Children, useImperativeHandle, useRef, type CSSProperties, type PointerEvent } from 'react';
-import { useWantsStillness } from '../motion';
+import { usePrefersReducedMotion } from '../motion';
 import { dragAcross, rowUnder } from './dragAcross.web';
 import type { SnapScrollProps } from './types';
 
@@ -31,7 +31,7 @@ function onceAtRest(row: HTMLElement, act: () => void) {
 /** Pages side by side, which come to rest with one in the middle. A mouse drags them as a finger does. */
 export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLabel, children }: SnapScrollProps) {
   const row = useRef<HTMLDivElement>(null);
-  const isStill = useWantsStillness();
+  const isStill = usePrefersReducedMotion();
   const showPage = (index: number, isAnimated = true) =>
     row.current?.scrollTo({ left: index * pageWidth, behavior: isAnimated && !isStill ? 'smooth' : 'instant' });
   useImperativeHandle(ref, () => ({ showPage }));

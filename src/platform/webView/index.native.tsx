@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView, type WebViewMessageEvent, type WebViewNavigation } from 'react-native-webview';
 import { useWebProcess } from '../shared/useWebProcess';
-import { whenInFront } from '../shared/whenInFront';
+import { waitForForeground } from '../shared/waitForForeground';
 import { originOf } from './originOf';
 import type { WebViewProps } from './types';
 
@@ -45,7 +45,7 @@ export function WebView({ onMessage, onLoad, onAppLink, renderFailure, isPrivate
   const inPrivate = isPrivate &&
     Platform.OS === 'ios' && {
       incognito: true,
-      onContentProcessDidTerminate: () => void whenInFront().then(retry),
+      onContentProcessDidTerminate: () => void waitForForeground().then(retry),
     };
 
   // Every frame has the channel to the app, and keeps it wherever it goes. `url` tells where the sender is.

@@ -19,7 +19,7 @@ export const paramsOf = (text: string): LinkParams => {
 };
 
 /** The link's text after `prefix`; a text without it is taken whole. */
-export const rest = ({ text }: Link, prefix: string) => text.replace(prefix, '');
+export const withoutPrefix = ({ text }: Link, prefix: string) => text.replace(prefix, '');
 
 /** Links are written by anybody: only a text or a number is good for an id or a code. */
 export const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');

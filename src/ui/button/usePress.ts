@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { isSecondHalf, tapOf, type Tap } from '#/platform/shared/doubleTap';
+import { isDoubleTap, tapOf, type Tap } from '#/platform/shared/doubleTap';
 
 /** How long a screen takes to slide in, and a slow hand to stop, in milliseconds. */
 const UNSEEN = 800;
@@ -22,9 +22,9 @@ function acceptPress(event: Partial<GestureResponderEvent> | undefined, on: Cont
   const tap = tapOf(event?.nativeEvent);
   const isAnother = last.on !== on || last.label !== label;
   const coming = { ...last, at: on.since };
-  const isUnseen = isSecondHalf(tap, last) || isSecondHalf(tap, coming);
+  const isUnseen = isDoubleTap(tap, last) || isDoubleTap(tap, coming);
   if ((isAnother || last.isRefused) && isUnseen) return false;
-  const isRefused = isAnother && isFinal && isSecondHalf(tap, coming, UNSEEN);
+  const isRefused = isAnother && isFinal && isDoubleTap(tap, coming, UNSEEN);
   last = { ...tap, on, label, isRefused };
   return !isRefused;
 }

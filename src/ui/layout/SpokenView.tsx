@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { View, type ViewProps } from 'react-native';
-import { toldToReader } from '#/platform/screenReader';
-import { InNews, newsOf } from '#/platform/screenReader/news';
+import { liveRegionProps } from '#/platform/screenReader';
+import { LiveRegionContext, politenessOf } from '#/platform/screenReader/politeness';
 
 type Props<Own> = Own & {
   /** The control to draw with, for a view that moves. */
@@ -14,7 +14,7 @@ type Props<Own> = Own & {
  */
 export function SpokenView<Own extends Omit<ViewProps, 'style'>>({ component, ...props }: Props<Own>) {
   const Control = (component ?? View) as ComponentType<ViewProps>;
-  const news = newsOf(props);
-  const view = <Control collapsable={false} {...props} {...toldToReader(props)} />;
-  return news || props['aria-live'] ? <InNews value={news}>{view}</InNews> : view;
+  const news = politenessOf(props);
+  const view = <Control collapsable={false} {...props} {...liveRegionProps(props)} />;
+  return news || props['aria-live'] ? <LiveRegionContext value={news}>{view}</LiveRegionContext> : view;
 }

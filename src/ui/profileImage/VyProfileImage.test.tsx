@@ -70,8 +70,8 @@ const BAD = 'That image didn’t work. Please try another one.';
 
 test.each([
   ['that the service refuses', { status: 400 }, [BAD]],
-  ['that is too large for a gateway', { status: 413, isPage: true }, [BAD]],
-  ['that a filter keeps back', { status: 403, isPage: true }, ['Something went wrong. Please try again.']],
+  ['that is too large for a gateway', { status: 413, isProxyPage: true }, [BAD]],
+  ['that a filter keeps back', { status: 403, isProxyPage: true }, ['Something went wrong. Please try again.']],
   ['that is lost on its way, of which a popup tells', { timeout: 1 }, []],
 ])('of a picture %s', (_which, failure, expected) => {
   const { dispatch, ...store } = makeStore();

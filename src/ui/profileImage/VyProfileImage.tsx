@@ -31,7 +31,8 @@ type Props = Omit<ComponentProps<typeof RoundPicture>, 'source'> & {
 const TOO_LARGE = 413;
 
 /** Whether a page of something on the way has come in place of the service's answer. It may know of a file's size. */
-const isTakenOnTheWay = ({ isPage, status }: Partial<RequestFailure>) => Boolean(isPage) && status !== TOO_LARGE;
+const isTakenOnTheWay = ({ isProxyPage, status }: Partial<RequestFailure>) =>
+  Boolean(isProxyPage) && status !== TOO_LARGE;
 
 /** A user's picture in a circle. With a `progressColor` it also tells of an upload that failed. */
 export function VyProfileImage({

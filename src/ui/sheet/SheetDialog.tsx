@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { drawInSight } from '#/platform/drawInSight';
-import { readFrom } from '#/platform/screenReader';
+import { moveScreenReaderTo } from '#/platform/screenReader';
 import { SpokenView } from '../layout/SpokenView';
 import { SetDialogName } from '../text/DialogName';
 
@@ -20,7 +20,7 @@ export function SheetDialog({ label, onEscape, children, ...props }: Props) {
     const opener = globalThis.document?.activeElement as HTMLElement | null | undefined;
     // Scrolling to a sheet that is still below the window's edge would move the whole page.
     (ref.current as unknown as HTMLElement | null)?.focus?.({ preventScroll: true });
-    readFrom(ref.current, true);
+    moveScreenReaderTo(ref.current, true);
     return () => opener?.focus({ preventScroll: true });
   }, []);
 

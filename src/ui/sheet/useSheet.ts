@@ -4,7 +4,7 @@ import { selectShouldDisposeBottomSheetRefs } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
-import { useWantsStillness } from '#/platform/motion';
+import { usePrefersReducedMotion } from '#/platform/motion';
 
 /** Milliseconds that a sheet takes to come or to go. */
 export const SHEET_TRAVEL = 280;
@@ -26,7 +26,7 @@ export function useSheet(isVisible: boolean, onDismiss?: () => void) {
   }
   const close = () => setPhase(leave);
   const end = () => setPhase('gone');
-  const isStill = useWantsStillness();
+  const isStill = usePrefersReducedMotion();
   useEffect(() => {
     if (phase !== 'leaving') return;
     const timer = setTimeout(setPhase, isStill ? 0 : GONE_AFTER, 'gone');

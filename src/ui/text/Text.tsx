@@ -10,8 +10,8 @@ import {
 import { Text as NativeText, StyleSheet, type ColorValue, type TextProps as NativeTextProps } from 'react-native';
 import { useLanguage } from '#/i18n/messages';
 import { withCapitalDots } from '#/i18n/toCapitals';
-import { noteHeading, silent, Spoken, toldToReader } from '#/platform/screenReader';
-import { InNews, newsOf } from '#/platform/screenReader/news';
+import { liveRegionProps, noteHeading, silent, Spoken } from '#/platform/screenReader';
+import { LiveRegionContext, politenessOf } from '#/platform/screenReader/politeness';
 import { TextPart } from '#/platform/textParts';
 import { DialogName } from './DialogName';
 import { roomForAccents, TEXT_TYPES, typeStyles, type TextType } from './textStyles';
@@ -72,17 +72,17 @@ export function Text({
 }: TextProps) {
   const letters = useLetters(children, style);
   const isPart = use(WithinText);
-  const around = use(InNews);
+  const around = use(LiveRegionContext);
   if (!isVisible) return null;
   const isHeading = props.role === 'heading';
-  const news = newsOf(props) ?? around;
+  const news = politenessOf(props) ?? around;
   const isEmpty = letters === '' || letters == null;
   const look = [typeStyles[type], color ? { color } : null, style];
   const drawn = (
     <Control
       allowFontScaling={false}
       {...(isHeading && { ref: noteHeading, 'aria-level': LEVELS[type] ?? 1 })}
-      {...toldToReader(props)}
+      {...liveRegionProps(props)}
       {...(isEmpty && silent)}
       {...props}
       style={isPart ? look : [styles.block, look, roomForAccents(look)]}
@@ -95,7 +95,7 @@ export function Text({
   return (
     <>
       {drawn}
-      {news && <Spoken words={words} news={news} />}
+      {news && <Spoken words={words} politeness={news} />}
       {isHeading && <DialogName words={words} />}
     </>
   );

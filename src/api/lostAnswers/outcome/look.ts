@@ -5,7 +5,7 @@ import { retryPauses } from '#/core/workflow/retryPauses';
 import type { Workflow } from '#/core/workflow/watch';
 import type { Failure } from '../../Failure';
 import type { EndpointHandler, RequestData } from '../../rest/Api';
-import { answers } from '../../rest/readAnswer';
+import { answerListeners } from '../../rest/readAnswer';
 import { request } from '../../rest/request';
 import { isUnanswered } from '../../rest/RequestFailure';
 import type { UploadForm } from '../../rest/sendForm';
@@ -25,7 +25,7 @@ export function* lookInTime<Sight>(look: () => Workflow<Sight>): Workflow<Sight 
 
 const nextAnswer = () =>
   new Promise<void>((resolve) => {
-    const stop = answers.add(() => {
+    const stop = answerListeners.add(() => {
       stop();
       resolve();
     });
@@ -55,7 +55,7 @@ export function* lookUntilSeen<Sight>(look: () => Workflow<Sight | undefined>): 
   return yield* lookWhenAnswered(look);
 }
 
-type Lost = Failure & { key: string; since: number };
+type Lost = Failure & { key: string; firstSentAt: number };
 
 /** Gives what to go on with if the request is done, false if it isn't, and nothing if nobody can tell. */
 type Look<Sight> = (failure: Lost) => Workflow<Sight | false | undefined>;
@@ -93,7 +93,7 @@ export function* requestAndLook<Body, Sight = Body>(
     if (sight) {
       settle(failure.key);
       // What was fetched anew with the failure may have come too early.
-      if (failure.mayBeAtWork) yield* put(AppActions.serviceChanged(endpoint.endpointInfo.changes ?? []));
+      if (failure.mayBeAtWork) yield* put(AppActions.refetch(endpoint.endpointInfo.changes ?? []));
       return sight;
     }
     // The user may simply try again.

@@ -15,6 +15,6 @@ export function settleAll(endpoint: string, data?: RequestData, until = Date.now
   const meant = data && hashOfRequest(endpoint, data);
   settleWhere(
     (one, name) =>
-      isOwn(one) && one.endpoint === endpoint && one.since <= serviceTime(until) && (!meant || name === meant),
+      isOwn(one) && one.endpoint === endpoint && one.firstSentAt <= serviceTime(until) && (!meant || name === meant),
   );
 }

@@ -2,10 +2,10 @@ import { call, delay, put, select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
 import messages, { formatMessage } from '#/i18n/messages';
-import { openSessions } from '#/platform/openSessions';
+import { activeSessions } from '#/platform/activeSessions';
 import type { Found } from '../entries';
 import { setStage, settle, unsettled } from '../stages';
-import { note } from '../stored';
+import { updateStored } from '../stored';
 
 /* How the user hears later of a request whose answer got lost. At once `handleError` tells. */
 
@@ -14,13 +14,13 @@ const PLAIN_TO_SEE = ['preScanMulti', 'recycleBag', 'deleteAccount'];
 
 /** The keys of what was cut off: on the way to this endpoint, or to any that isn't plain to see. Names them once. */
 export async function takeCutOff(endpoint?: string) {
-  const elsewhere = await openSessions.list();
+  const elsewhere = await activeSessions.list();
   const keys = unsettled().flatMap(({ key, stage, once, session, ...one }) => {
     const isMeant = endpoint ? one.endpoint === endpoint : !PLAIN_TO_SEE.includes(one.endpoint);
     return stage === 'cut off' && once && isMeant && !elsewhere.includes(session) ? key : [];
   });
   for (const key of keys) {
-    note(key, { isHeard: true });
+    updateStored(key, { isUserTold: true });
     setStage(key, 'doubted');
   }
   return keys;
@@ -30,13 +30,14 @@ export async function takeCutOff(endpoint?: string) {
 export function* tellCutOff(endpoint?: string) {
   const keys = yield* call(takeCutOff, endpoint);
   const message = formatMessage(messages.app.form.error.unconfirmedLastTime);
-  if (keys.length) yield* put(AppNotificationActions.addNotification({ message, doubts: endpoint ? undefined : keys }));
+  if (keys.length)
+    yield* put(AppNotificationActions.addNotification({ message, doubtedKeys: endpoint ? undefined : keys }));
 }
 
 /** Tells of something that got lost and is done. It is settled once the user has read the notice. */
-export function* tellFound({ key, effect, date }: Found, notice: AppNotice) {
+export function* tellFound({ key, fingerprint, date }: Found, notice: AppNotice) {
   setStage(key, 'shown');
-  yield* put(AppNotificationActions.addNotification({ ...notice, found: { key, effect, date } }));
+  yield* put(AppNotificationActions.addNotification({ ...notice, found: { key, fingerprint, date } }));
   yield* delay(2); // notices of the same millisecond share their id, and close together
 }
 

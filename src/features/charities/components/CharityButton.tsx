@@ -8,7 +8,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { CHARITY_DETAILS_IMPACT, CHARITY_DETAILS_STATIONS, type CHARITY_DETAILS_DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { useNewsOfChanges } from '#/platform/screenReader';
+import { useAriaLiveOnChange } from '#/platform/screenReader';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Beta } from '#/ui/Beta';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
@@ -60,7 +60,7 @@ function Card({
   const write = useDigitGroups();
   const isBeta = useSelect(selectIsShowBetaDonationCampaign);
   const donation = useCampaignDonation(campaign, points);
-  const live = useNewsOfChanges(donation.isDonated);
+  const live = useAriaLiveOnChange(donation.isDonated);
 
   const { company, goal, statistics, thumbnail_image } = campaign;
   const charityName = company?.name;

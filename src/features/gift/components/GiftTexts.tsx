@@ -7,7 +7,7 @@ import { selectFirstName, selectLastName } from '#/core/user/userSelectors';
 import { useMoney } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
 import { silent } from '#/platform/screenReader';
-import { InNews } from '#/platform/screenReader/news';
+import { LiveRegionContext } from '#/platform/screenReader/politeness';
 import { H1, P, Text } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -63,7 +63,7 @@ export function GiftTexts({ reward, error, trouble, isTapped }: Props) {
 
   return (
     <Animated.View aria-live="polite" pointerEvents="none" style={[styles.block, risen]}>
-      <InNews value="polite">
+      <LiveRegionContext value="polite">
         <H1 style={styles.line}>{error?.title || greeting}</H1>
         {!error?.errorCode && (
           <Text type="header-1" style={styles.line}>
@@ -73,7 +73,7 @@ export function GiftTexts({ reward, error, trouble, isTapped }: Props) {
         <P {...(isNameOfBox && silent)} style={styles.hint}>
           {lastLine}
         </P>
-      </InNews>
+      </LiveRegionContext>
     </Animated.View>
   );
 }

@@ -14,7 +14,7 @@ import {
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import messages, { useText } from '#/i18n/messages';
-import { useNewsOfChanges } from '#/platform/screenReader';
+import { useAriaLiveOnChange } from '#/platform/screenReader';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -49,7 +49,7 @@ export function HouseholdMoveConfirm({ root }: CreationParams) {
   const { send } = useRequest(HouseholdActions.moveHousehold);
   const [move, setMove] = useState<ReturnType<typeof send>>();
   const isFetching = Boolean(move);
-  const live = useNewsOfChanges(isFetching);
+  const live = useAriaLiveOnChange(isFetching);
 
   /** Back to where it all began; who has come from another tab sees the new bag. */
   const goBackOption = () => endSteps(CREATION, root === DASHBOARD ? routeTo(RECYCLING_BAG) : undefined);

@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { CHALLENGE_IMAGE_UPLOAD } from '#/core/routes';
 import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { ChallengePicture } from '#/features/challenges/components/ChallengePicture';
-import { useNewsOfChanges } from '#/platform/screenReader';
+import { useAriaLiveOnChange } from '#/platform/screenReader';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { StepPage } from '#/ui/layout/WizardStep';
 import messages, { useText } from '#/i18n/messages';
@@ -55,7 +55,7 @@ type Props = { value: number; min: number; max: number; onChange: (value: number
 
 function AmountPicker({ value, min, max, onChange }: Props) {
   const text = useText();
-  const live = useNewsOfChanges(value);
+  const live = useAriaLiveOnChange(value);
   const { fewer, more } = messages.app.imageChallenage.amount;
   const step = (iconName: 'minus' | 'plus', label: string, next: number) => {
     const isOut = next < min || next > max;

@@ -1,6 +1,6 @@
 import { Children, useEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useWantsStillness } from '#/platform/motion';
+import { usePrefersReducedMotion } from '#/platform/motion';
 import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
 import { SwiperPagination } from '#/ui/SwiperPagination';
 import { windowWidth } from '#/ui/theme/scaling';
@@ -18,7 +18,7 @@ export function CardCarousel({ children }: PropsWithChildren) {
   const [isHeld, setIsHeld] = useState(false);
   const count = Children.count(children);
   const page = Math.min(position, count - 1);
-  const isTurning = !useWantsStillness() && !isHeld && page < count - 1;
+  const isTurning = !usePrefersReducedMotion() && !isHeld && page < count - 1;
 
   useEffect(() => {
     if (!isTurning) return;

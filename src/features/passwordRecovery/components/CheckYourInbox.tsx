@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { EnvelopeDrawing } from '#/assets/illustrations/EnvelopeDrawing';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { mailComposer } from '#/platform/mailComposer';
-import { useNewsOfChanges } from '#/platform/screenReader';
+import { useAriaLiveOnChange } from '#/platform/screenReader';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
@@ -40,7 +40,7 @@ export function CheckYourInbox({
   ...texts
 }: Props) {
   const text = useText();
-  const live = useNewsOfChanges(isUnsent);
+  const live = useAriaLiveOnChange(isUnsent);
   const { textHeader, textDesc1, textDesc2 } = isUnsent ? UNSENT : texts;
   return (
     <View style={styles.page}>

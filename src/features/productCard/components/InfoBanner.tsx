@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
-import { useNewsAboveHeading } from '#/platform/screenReader';
+import { useAriaLiveAboveHeading } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { Icon } from '#/ui/picture/Icon';
@@ -31,7 +31,7 @@ type Props = {
 export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarComponent, onClose }: Props) {
   const text = useText();
   const { lead, value, icon, tint, isOverLimit } = useRewardBand(scanData);
-  const live = useNewsAboveHeading();
+  const live = useAriaLiveAboveHeading();
   const sentenceRow = useSentenceRow();
   return (
     <View>

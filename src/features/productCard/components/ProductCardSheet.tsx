@@ -16,7 +16,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { ShoppingListToast } from '#/features/shoppingLists/components/ShoppingListToast';
 import messages, { useText } from '#/i18n/messages';
-import { useWantsStillness } from '#/platform/motion';
+import { usePrefersReducedMotion } from '#/platform/motion';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
@@ -109,7 +109,7 @@ const ROUND = { duration: 1600, easing: Easing.inOut(Easing.quad) };
 /** Shows, over and over, which way a card goes. A press sends it there. */
 function SwipeDownHint({ onPress }: { onPress: () => void }) {
   const text = useText();
-  const isStill = useWantsStillness();
+  const isStill = usePrefersReducedMotion();
   const time = useSharedValue(isStill ? 0.5 : 0); // in the middle, since it begins and ends unseen
   useEffect(() => {
     if (isStill) return;

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { Easing, interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
-import { useWantsStillness } from '#/platform/motion';
+import { usePrefersReducedMotion } from '#/platform/motion';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { hasAmounts } from '../cardReward';
 import { FloatingRewardActions, type QueuedReward } from '../floatingRewardsSlice';
@@ -18,7 +18,7 @@ const MOMENTS = [0, 0.12, 0.22, 0.8, 1];
 export function RewardBubble({ item: { id, icon, reward = {} }, place }: { item: QueuedReward; place: number }) {
   const dispatch = useDispatch();
   const [row] = useState(place); // it keeps its course when an earlier one leaves
-  const isStill = useWantsStillness();
+  const isStill = usePrefersReducedMotion();
   const age = useSharedValue(isStill ? 0.5 : 0);
 
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
-import { navigate, noteScreen } from '#/core/navigation/navigationService';
+import { createStillHereCheck, navigate } from '#/core/navigation/navigationService';
 import { STATIONS } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -23,7 +23,7 @@ function DropoffSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () 
   const bag = useFetchedBag({ isOn: isVisible, eachVisit: true });
 
   function openMap() {
-    const isUserStillThere = noteScreen();
+    const isUserStillThere = createStillHereCheck();
     onClose();
     setTimeout(() => isUserStillThere() && navigate(STATIONS), LEAVE_DELAY);
   }

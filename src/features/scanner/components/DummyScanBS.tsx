@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
-import { useNewsOfChanges } from '#/platform/screenReader';
+import { useAriaLiveOnChange } from '#/platform/screenReader';
 import { Button } from '#/ui/button/Button';
 import { SpokenView } from '#/ui/layout/SpokenView';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
@@ -34,7 +34,7 @@ export const DummyScanBS = onceVisible(StepsSheet);
 function StepsSheet({ isVisible, onClose, isDemoScan = false }: Props) {
   const text = useText();
   const [index, setIndex] = useState(0);
-  const live = useNewsOfChanges(index);
+  const live = useAriaLiveOnChange(index);
   const offset = useSharedValue(0);
   const slid = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
 

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'reac
 import { Animated, StyleSheet } from 'react-native';
 import { SURVEY_QUESTION_TYPES } from '#/core/constants';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
-import { offThread } from '#/platform/motion';
+import { nativeDriver } from '#/platform/motion';
 import { P } from '#/ui/text/Text';
 import { moderateScale, verticalScale } from '#/ui/theme/scaling';
 import { colors, font, sizes } from '#/ui/theme/theme';
@@ -28,7 +28,7 @@ export function ErrorBlock({ ref, duration = 300, delay = 3000 }: Props) {
   const showing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(showing.current), []);
 
-  const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration, ...offThread }).start();
+  const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration, ...nativeDriver }).start();
 
   function fadeOut() {
     fade(0);

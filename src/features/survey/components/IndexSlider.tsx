@@ -1,7 +1,7 @@
 import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { focus } from '#/platform/focus';
-import { offThread, useWantsStillness } from '#/platform/motion';
+import { nativeDriver, usePrefersReducedMotion } from '#/platform/motion';
 import { useWindowSize } from '#/platform/windowSize';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
 
@@ -33,7 +33,7 @@ export function IndexSlider({
   lazyLoadMode = LAZY_LOAD_MODES.STEP,
   numberOfCouponsItems,
 }: Props) {
-  const duration = useWantsStillness() ? 0 : slideDuration;
+  const duration = usePrefersReducedMotion() ? 0 : slideDuration;
   const { width } = useWindowSize();
   const screenWidth = givenWidth ?? width;
   const [shift] = useState(() => new Animated.Value(0));
@@ -44,7 +44,7 @@ export function IndexSlider({
 
   useEffect(() => {
     const toValue = -index * screenWidth;
-    Animated.timing(shift, { toValue, duration, ...offThread }).start(
+    Animated.timing(shift, { toValue, duration, ...nativeDriver }).start(
       ({ finished }) => finished && setArrivedAt(index),
     );
   }, [shift, index, screenWidth, duration]);

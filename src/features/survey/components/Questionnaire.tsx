@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View, type ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { NewsItem } from '#/api/records/newsItem';
 import messages, { useText } from '#/i18n/messages';
-import { readFrom } from '#/platform/screenReader';
+import { moveScreenReaderTo } from '#/platform/screenReader';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { AboveKeyboard } from '#/ui/layout/AboveKeyboard';
@@ -47,7 +47,7 @@ export function Questionnaire({ item: { survey, imageBackground }, inProgress, o
     Keyboard.dismiss();
     scrollView.current?.scrollTo({ y: 0 });
     setIndex(at);
-    readFrom(slides.current[at] ?? null);
+    moveScreenReaderTo(slides.current[at] ?? null);
   }
 
   function goOn() {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type PropsWithChildren, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
-import { readFrom } from '#/platform/screenReader';
+import { moveScreenReaderTo } from '#/platform/screenReader';
 import { SnapScroll, type SnapScrollHandle } from '#/platform/snapScroll';
 import { Button } from '#/ui/button/Button';
 import { Modal } from '#/ui/modal/Modal';
@@ -87,7 +87,7 @@ export function Deck({ isVisible, label, hasConfetti = true, onRemove, onClose, 
 function Page({ isInFront, children }: PropsWithChildren<{ isInFront: boolean }>) {
   const ref = useRef<View>(null);
   useEffect(() => {
-    if (isInFront) return readFrom(ref.current, true);
+    if (isInFront) return moveScreenReaderTo(ref.current, true);
   }, [isInFront]);
   return (
     <View ref={ref} collapsable={false} style={styles.page}>

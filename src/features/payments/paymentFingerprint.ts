@@ -6,5 +6,5 @@ const COUPONS: string[] = [transactionTypes.VOUCHERS, transactionTypes.MONEY_VOU
 export type PaymentValue = Pick<HistoryAmounts, 'cash'> & { type: string; points?: number | string };
 
 /** The kind and amount of a payment, the same in the order and in the history. Of a coupon only the price counts. */
-export const paymentEffect = ({ type, points = 0, cash = 0 }: PaymentValue) =>
+export const paymentFingerprint = ({ type, points = 0, cash = 0 }: PaymentValue) =>
   [type, Math.abs(Number(points)), COUPONS.includes(type) ? '' : Math.abs(cash).toFixed(2)].join(' ');

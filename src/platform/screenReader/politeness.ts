@@ -1,15 +1,15 @@
 import { createContext } from 'react';
 import type { ViewProps } from 'react-native';
-import type { News } from './types';
+import type { Politeness } from './types';
 
-export type Heard = Pick<ViewProps, 'role' | 'aria-live'>;
+export type LiveRegionProps = Pick<ViewProps, 'role' | 'aria-live'>;
 
 /** Whether a view's texts are told to a screen reader's user when they come or change. */
-export function newsOf({ role, 'aria-live': live }: Heard): News | undefined {
+export function politenessOf({ role, 'aria-live': live }: LiveRegionProps): Politeness | undefined {
   if (live) return live === 'off' ? undefined : live;
   if (role === 'alert') return 'assertive';
   return role === 'status' ? 'polite' : undefined;
 }
 
 /** The kind of news that the views around a text make of it. */
-export const InNews = createContext<News | undefined>(undefined);
+export const LiveRegionContext = createContext<Politeness | undefined>(undefined);

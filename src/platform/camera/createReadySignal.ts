@@ -1,5 +1,5 @@
 /** For whoever has to wait until a camera runs. */
-export function createStart() {
+export function createReadySignal() {
   const waiting = new Set<() => void>();
   let isOver = false;
   let failure: Error | undefined;

@@ -27,8 +27,8 @@ function nextChance(pause: number) {
   });
 }
 
-/** `loadPatiently(() => import('./part'))` asks until the part has arrived. */
-export async function loadPatiently<Module>(load: () => Promise<Module>): Promise<Module> {
+/** `loadWithRetries(() => import('./part'))` asks until the part has arrived. */
+export async function loadWithRetries<Module>(load: () => Promise<Module>): Promise<Module> {
   try {
     for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
       try {

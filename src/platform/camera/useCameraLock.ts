@@ -15,7 +15,7 @@ function change(next: object[]) {
  * also for the view in its place, which React Native makes first; one that was made in vain goes at any later time. So
  * a camera view comes by itself, after the last has gone.
  */
-export function useCameraTurn(): boolean {
+export function useCameraLock(): boolean {
   const [own] = useState(() => ({}));
   useEffect(() => {
     change([...queue, own]);

@@ -45,7 +45,7 @@ function* read<Answer>(name: string, send: () => Promise<Answer>): Workflow<Answ
 }
 
 /** Sends a request, and tells what it has changed: after every outcome, for a "no" may answer an unnoticed repeat. */
-export function* inOrder<Answer>(
+export function* sendInOrder<Answer>(
   name: string,
   changes: readonly KeptAnswer[] | undefined,
   send: () => Promise<Answer>,
@@ -55,7 +55,7 @@ export function* inOrder<Answer>(
   // The service goes on with it when nobody waits any more.
   const sent = send().finally(() => note(changes, -1));
   const [outcome] = yield* call(() => Promise.allSettled([sent]));
-  yield* put(AppActions.serviceChanged(changes));
+  yield* put(AppActions.refetch(changes));
   if (outcome.status === 'rejected') throw outcome.reason;
   return outcome.value;
 }

@@ -1,4 +1,4 @@
-import type { OpenSessions } from './types';
+import type { ActiveSessions } from './types';
 
 export type * from './types';
 
@@ -8,7 +8,7 @@ const locks = globalThis.navigator?.locks as LockManager | undefined;
 let leave = () => {};
 
 /** Each one holds a lock, which the browser takes back when its tab is closed. */
-export const openSessions: OpenSessions = {
+export const activeSessions: ActiveSessions = {
   enter(id) {
     leave();
     const isOver = new Promise<void>((resolve) => (leave = resolve));

@@ -8,7 +8,7 @@ const SHORT_PAUSE = 2000;
 const TIMEOUT = 5000;
 
 /** Asks again and again while the app is in front, and tells each time whether an answer has come, whatever it says. */
-export function pollWhileInFront(address: string, tell: (isAnswered: boolean) => void): Unsubscribe {
+export function pollInForeground(address: string, tell: (isAnswered: boolean) => void): Unsubscribe {
   let timer: ReturnType<typeof setTimeout>;
   let request: AbortController | undefined;
 

@@ -14,5 +14,5 @@ export function selectHoursSinceOpening(state: RootState) {
   return lastOpenTime ? Math.abs(betweenDates('hour', lastOpenTime, serviceTime())) : 0;
 }
 
-export const selectIsRenewalDue = (state: RootState) =>
+export const selectIsRefreshDue = (state: RootState) =>
   selectPrevAppState()(state) === appState.BACKGROUND && selectHoursSinceOpening(state) >= REFRESH_HOURS;

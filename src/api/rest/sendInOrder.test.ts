@@ -1,14 +1,14 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
 import { AppActions } from '#/core/app/appSlice';
-import { inOrder } from './inOrder';
+import { sendInOrder } from './sendInOrder';
 
 jest.useFakeTimers();
 
 const actions: UnknownAction[] = [];
 const store = { dispatch: (action: UnknownAction) => actions.push(action), onError: () => {} };
-const run = <Answer>(...request: Parameters<typeof inOrder<Answer>>) =>
-  runSaga(store, inOrder<Answer>, ...request).toPromise() as Promise<Answer>;
+const run = <Answer>(...request: Parameters<typeof sendInOrder<Answer>>) =>
+  runSaga(store, sendInOrder<Answer>, ...request).toPromise() as Promise<Answer>;
 
 const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
@@ -72,7 +72,7 @@ test('a change is announced when it has ended, also badly, and a read never is',
   }).catch(({ message }) => message);
   expect(actions).toEqual([]);
   await pass(10);
-  expect([await changing, actions]).toEqual(['lost', [AppActions.serviceChanged(['getBalance'])]]);
+  expect([await changing, actions]).toEqual(['lost', [AppActions.refetch(['getBalance'])]]);
   void read(10);
   await pass(10);
   expect([times, actions.length]).toEqual([1, 1]);
@@ -81,7 +81,7 @@ test('a change is announced when it has ended, also badly, and a read never is',
 test('who is ended during a change goes on with nothing', async () => {
   const goOn = jest.fn();
   function* caller() {
-    goOn(yield* inOrder('simpleTransaction', ['getBalance'], () => pause(10)));
+    goOn(yield* sendInOrder('simpleTransaction', ['getBalance'], () => pause(10)));
   }
   const task = runSaga(store, caller);
   task.cancel();
