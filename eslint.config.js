@@ -30,7 +30,7 @@ const lostView = {
   selector:
     `JSXOpeningElement[name.name="View"]:matches(:has(> JSXAttribute[name.name=${HEARD}]), ` +
     ':has(> JSXAttribute[name.name=/ole$/][value.value=/^(alert|status)$/])):not(:has(> JSXAttribute[name.name=/^accessib(le|ilityViewIsModal)$/]))',
-  message: 'Phones leave out a view that draws nothing, and what it says with it. Take `SpokenView`.',
+  message: 'Phones leave out a view that draws nothing, and what it says with it. Take `AccessibleView`.',
 };
 
 const movingWorkflow = {

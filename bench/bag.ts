@@ -2,10 +2,10 @@
 import { newScan } from '#sandbox/scan';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
-import { userMemory } from '../e2e/support/memory';
+import { userStorage } from '../e2e/support/savedStorage';
 import { buildApp } from './support/builds';
 import { printTable } from './support/numbers';
-import { launch, newPhone } from './support/phones';
+import { launch, newBrowserContext } from './support/phones';
 import { measureScrolling, ROUNDS } from './support/scrolling';
 
 const PACKAGES = 1000;
@@ -23,7 +23,7 @@ async function main() {
   const app = await startSandbox({ staticDir: await buildApp() });
   fillBag(app);
   const browser = await launch();
-  const phone = await newPhone(browser, app, userMemory(app));
+  const phone = await newBrowserContext(browser, app, userStorage(app));
 
   const plain = await phone.newPage();
   await plain.setContent(`<div style="height: 100vh; overflow: auto">${'<p>Package</p>'.repeat(PACKAGES)}</div>`);

@@ -2,10 +2,10 @@
 import { newEntry } from '#sandbox/ledger';
 import { demoUser, veteranUser } from '#sandbox/seed/users';
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
-import { userMemory } from '../e2e/support/memory';
+import { userStorage } from '../e2e/support/savedStorage';
 import { buildApp } from './support/builds';
 import { printTable } from './support/numbers';
-import { launch, newPhone } from './support/phones';
+import { launch, newBrowserContext } from './support/phones';
 import { measurePaging } from './support/scrolling';
 
 const ENTRIES = 5000;
@@ -30,7 +30,7 @@ async function main() {
   const app = await startSandbox({ staticDir: await buildApp() });
   fill(app);
   const browser = await launch();
-  const phone = await newPhone(browser, app, userMemory(app));
+  const phone = await newBrowserContext(browser, app, userStorage(app));
 
   const plain = await phone.newPage();
   const boxes = '<div style="height: 59px">Entry</div>'.repeat(ENTRIES);

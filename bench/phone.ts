@@ -10,7 +10,7 @@ import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox } from '#sandbox/server';
 import { giveEverything } from '../e2e/support/giveEverything';
-import { savedSettings } from '../e2e/support/savedSettings';
+import { switchMarket } from '../e2e/support/switchMarket';
 import { bundleApp, type BundledApp } from '../phones/bundleApp';
 import type { ViewNode } from '../phones/native/views';
 import { newPhone, signIn } from '../phones/simulatedPhone';
@@ -81,7 +81,7 @@ async function walkThrough(app: BundledApp) {
   sandbox.state.shoppingLists = [{ ...weekend, owner: demoUser.id, members: [demoUser.id], products }];
 
   const phone = newPhone('android');
-  phone.stores.default = { 'persist:root': savedSettings(sandbox, 'SE', 'en') };
+  phone.stores.default = { 'persist:root': switchMarket(sandbox, 'SE', 'en') };
   const running = startApp({ ...app, serviceAddress: sandbox.url }, phone);
   const { press, pass, open, tap, views } = running;
   const times: Record<string, number> = {};

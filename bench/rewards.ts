@@ -1,10 +1,10 @@
 /** `npx tsx bench/rewards.ts`: scrolling through 500 coupons and 200 partners, beside plain boxes of a coupon's height. */
 import { startSandbox, type RunningSandbox } from '#sandbox/server';
-import { userMemory } from '../e2e/support/memory';
+import { userStorage } from '../e2e/support/savedStorage';
 import { untilLoadedAhead } from '../e2e/support/untilLoadedAhead';
 import { buildApp } from './support/builds';
 import { printTable } from './support/numbers';
-import { launch, newPhone } from './support/phones';
+import { launch, newBrowserContext } from './support/phones';
 import { measureScrolling, ROUNDS } from './support/scrolling';
 
 const COUPONS = 500;
@@ -27,7 +27,7 @@ async function main() {
   const app = await startSandbox({ staticDir: await buildApp() });
   stock(app);
   const browser = await launch();
-  const phone = await newPhone(browser, app, userMemory(app));
+  const phone = await newBrowserContext(browser, app, userStorage(app));
 
   const plain = await phone.newPage();
   const boxes = '<p style="height: 201px">Coupon</p>'.repeat(COUPONS);

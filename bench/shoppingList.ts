@@ -3,10 +3,10 @@ import type { Page } from '@playwright/test';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser } from '#sandbox/seed/users';
 import { startSandbox } from '#sandbox/server';
-import { userMemory } from '../e2e/support/memory';
+import { userStorage } from '../e2e/support/savedStorage';
 import { buildApp } from './support/builds';
 import { median, printTable } from './support/numbers';
-import { launch, newPhone } from './support/phones';
+import { launch, newBrowserContext } from './support/phones';
 
 const TIMES = 7;
 /** A phone's processor is so many times as slow. */
@@ -45,10 +45,10 @@ async function main() {
         return { id: `${index}`, name: `Product ${index}`, amount: 1, completed: false };
       });
       app.state.shoppingLists = [{ ...weekend, owner: demoUser.id, members: [demoUser.id], products }];
-      const phone = await newPhone(browser, app, {
-        ...userMemory(app),
+      const phone = await newBrowserContext(browser, app, {
+        ...userStorage(app),
         'app/persist:root': {
-          ...userMemory(app)['app/persist:root'],
+          ...userStorage(app)['app/persist:root'],
           appSettings: JSON.stringify({
             tobrinOnboardingSeen: true,
             firstRun: false,

@@ -1,10 +1,10 @@
 /** `npx tsx bench/start.ts`: from the address to the first screen, beside an empty app made with the same tools. */
 import type { BrowserContext } from '@playwright/test';
 import { startSandbox } from '#sandbox/server';
-import { userMemory, visitorMemory } from '../e2e/support/memory';
+import { userStorage, visitorStorage } from '../e2e/support/savedStorage';
 import { buildApp, buildEmptyApp } from './support/builds';
 import { median, printTable } from './support/numbers';
-import { launch, newPhone } from './support/phones';
+import { launch, newBrowserContext } from './support/phones';
 
 const ROUNDS = 15;
 
@@ -55,11 +55,12 @@ async function main() {
   const app = await startSandbox({ staticDir: await buildApp() });
   const browser = await launch();
   const starts = {
-    'empty app': async () => open(await newPhone(browser, empty), 'first-screen'),
-    'app, first visit': async () => open(await newPhone(browser, app), 'LANGUAGE'),
-    'app, signed out': async () => open(await newPhone(browser, app, visitorMemory), 'BTN_LOGIN'),
+    'empty app': async () => open(await newBrowserContext(browser, empty), 'first-screen'),
+    'app, first visit': async () => open(await newBrowserContext(browser, app), 'LANGUAGE'),
+    'app, signed out': async () => open(await newBrowserContext(browser, app, visitorStorage), 'BTN_LOGIN'),
     // The tab bar may be drawn before the scanner's script has come.
-    'app, signed in': async () => open(await newPhone(browser, app, userMemory(app)), 'scanner_button_doneScanning'),
+    'app, signed in': async () =>
+      open(await newBrowserContext(browser, app, userStorage(app)), 'scanner_button_doneScanning'),
   };
 
   const results: { name: string; runs: Awaited<ReturnType<typeof open>>[] }[] = [];

@@ -3,7 +3,7 @@ import { build } from 'esbuild';
 import { startSandbox } from '#sandbox/server';
 import { at } from '../tools/project.mjs';
 import { median, printTable } from './support/numbers';
-import { launch, newPhone } from './support/phones';
+import { launch, newBrowserContext } from './support/phones';
 
 async function bundle() {
   const { outputFiles } = await build({
@@ -22,7 +22,7 @@ async function bundle() {
 async function main() {
   const sandbox = await startSandbox();
   const browser = await launch();
-  const page = await (await newPhone(browser, sandbox)).newPage();
+  const page = await (await newBrowserContext(browser, sandbox)).newPage();
   await page.goto('/page/terms.html');
   await page.addScriptTag({ content: await bundle() });
   const rounds = (await page.evaluate('measure()')) as Record<string, number>[];

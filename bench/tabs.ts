@@ -1,11 +1,11 @@
 /** `npx tsx bench/tabs.ts`: from the first press on each tab to its content, beside a press that only paints. */
 import type { Page } from '@playwright/test';
 import { startSandbox } from '#sandbox/server';
-import { userMemory } from '../e2e/support/memory';
+import { userStorage } from '../e2e/support/savedStorage';
 import { untilLoadedAhead } from '../e2e/support/untilLoadedAhead';
 import { buildApp } from './support/builds';
 import { median, printTable } from './support/numbers';
-import { launch, newPhone } from './support/phones';
+import { launch, newBrowserContext } from './support/phones';
 
 const ROUNDS = 5;
 
@@ -44,7 +44,7 @@ async function main() {
 
     // A start for each tab, so that none finds the data or the scripts that another has fetched.
     for (const [tab, text] of Object.entries(TABS)) {
-      const phone = await newPhone(browser, app, userMemory(app));
+      const phone = await newBrowserContext(browser, app, userStorage(app));
       const page = await phone.newPage();
       await page.goto('/app/');
       await page.getByTestId(`${tab}_tap`).waitFor();

@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 import { balanceOf } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
-import { box, button } from './support/controls';
+import { button, textBox } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { openByCampaign } from './support/openByCampaign';
 import { readSnapshot } from './support/readSnapshot';
@@ -48,7 +48,7 @@ async function redirectBankPage(page: Page) {
 async function expectWithdrawal(page: Page, { state }: RunningSandbox, account: string, type: string) {
   const before = balanceOf(state, demoUser).cash;
   await withdrawTo(page, account).click();
-  await box(page, 'Amount').fill('60');
+  await textBox(page, 'Amount').fill('60');
   await page.getByRole('button', { name: /^Transfer 60/ }).click();
   await expect(page.getByRole('alertdialog')).toContainText(account);
   await button(page, 'Yes').click();
@@ -77,21 +77,21 @@ test('an account is typed in, another is disconnected, and money goes to the new
   await expect(shown(page, '***** 5678')).toBeVisible();
   await expectAccessible(page);
   await add(page, 'Manually enter your bank details');
-  await box(page, 'Account name').fill('Holiday');
+  await textBox(page, 'Account name').fill('Holiday');
   await page.getByRole('button', { name: /^Country/ }).click();
   await page.getByRole('radio', { name: /Sweden/ }).click();
   await button(page, 'Bank').click();
-  await box(page, 'Bank').fill('HAMN');
+  await textBox(page, 'Bank').fill('HAMN');
   await expect(button(page, 'Ekbanken')).toBeHidden();
   await expectAccessible(page);
   await button(page, 'Hamnbanken').dblclick();
-  await box(page, 'Clearing number').fill('5999');
-  await box(page, 'Account number').fill('412345678');
+  await textBox(page, 'Clearing number').fill('5999');
+  await textBox(page, 'Account number').fill('412345678');
   await expect(shown(page, 'Clearing number is invalid')).toBeVisible();
   await expect(button(page, 'Add bank account')).toBeDisabled();
   await expectAccessible(page);
 
-  await box(page, 'Clearing number').fill('6123');
+  await textBox(page, 'Clearing number').fill('6123');
   await button(page, 'Add bank account').click();
   await expect(shown(page, 'Bank account already exists')).toBeVisible();
 
@@ -100,7 +100,7 @@ test('an account is typed in, another is disconnected, and money goes to the new
     if (request.method() === 'POST' && request.url().endsWith('/bank/accounts')) sent.push(request.postDataJSON());
   });
   const release = sandbox.hold({ on: 'POST /bank/accounts', times: 1 });
-  await box(page, 'Account number').fill('12345');
+  await textBox(page, 'Account number').fill('12345');
   await button(page, 'Add bank account').dblclick();
   release();
   await withdrawTo(page, 'Holiday').waitFor();
@@ -179,7 +179,7 @@ test('the list tells the truth after answers that were lost', async ({ page, san
   }
   await add(page, 'PayPal');
   await button(page, 'Link with email').click();
-  await box(page, 'Email').fill('demo@example.com');
+  await textBox(page, 'Email').fill('demo@example.com');
   const listed = page.waitForResponse(
     (response) => response.url().endsWith('/bank/accounts') && response.request().method() === 'GET',
   );
@@ -198,18 +198,18 @@ test('a PayPal address is linked and paid out to', async ({ page, sandbox }) => 
   await openAccounts(page);
   await add(page, 'PayPal');
   await button(page, 'Link with email').click();
-  await box(page, 'Email').fill('forgotten');
+  await textBox(page, 'Email').fill('forgotten');
   await button(page, 'Go back').click();
   await expectAccessible(page);
   await button(page, 'Link with email').click();
-  await expect(box(page, 'Email')).toHaveValue('');
+  await expect(textBox(page, 'Email')).toHaveValue('');
   await expect(button(page, 'Link PayPal Account')).toBeDisabled();
 
-  await box(page, 'Email').fill('demo');
+  await textBox(page, 'Email').fill('demo');
   await button(page, 'Link PayPal Account').click();
   await expect(shown(page, 'There is no such PayPal account.')).toBeVisible();
-  await expect(box(page, 'Email')).toHaveValue('demo');
-  await box(page, 'Email').fill('demo@example.com '); // as keyboards complete it
+  await expect(textBox(page, 'Email')).toHaveValue('demo');
+  await textBox(page, 'Email').fill('demo@example.com '); // as keyboards complete it
   await button(page, 'Link PayPal Account').click();
 
   await expectWithdrawal(page, sandbox, 'demo@example.com', 'redeems_paypal');

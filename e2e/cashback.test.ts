@@ -46,14 +46,14 @@ test('a PDF is refused for its size and by the reader, is then sent once, and pa
   await pickPdf(page, 'e2e/support/scanned.pdf');
   await expect.poll(() => middleOf(page.locator('canvas'))).toEqual([128, 128, 128, 255]);
 
-  sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
+  sandbox.steer.setReceiptReader({ mode: 'Can’t read' });
   await button(page, 'Continue').click();
   const refusal = page.getByRole('dialog', { name: 'We can’t read your receipt' });
   await refusal.getByRole('button', { name: 'Close' }).last().click();
   await expect(refusal).toBeHidden();
 
   const on = 'POST /vouchers/receipts/redeem';
-  sandbox.steer.setReceiptReader({ mood: 'Reads' });
+  sandbox.steer.setReceiptReader({ mode: 'Reads' });
   sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
   // Else the list of receipts would tell that it has arrived.
   sandbox.steer.disturb({ on: 'GET /vouchers/receipts/redeem', times: 1, status: 400 });

@@ -68,7 +68,7 @@ test('a refused photo tells its reason, and a PDF takes its place at the third a
   await expectInk(page);
   expect(new Set(readers().map((address) => new URL(address).origin))).toEqual(new Set([new URL(page.url()).origin]));
 
-  sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
+  sandbox.steer.setReceiptReader({ mode: 'Can’t read' });
   const release = sandbox.hold({ on: 'PATCH /vouchers/receipts/redeem/:id/upload', times: 1 });
   await button(page, 'Submit receipt').click();
   await page.goBack();
@@ -82,7 +82,7 @@ test('a refused photo tells its reason, and a PDF takes its place at the third a
   await refusal.getByRole('button', { name: 'Close' }).last().click();
   await expect(refusal).toBeHidden();
 
-  sandbox.steer.setReceiptReader({ mood: 'Reads' });
+  sandbox.steer.setReceiptReader({ mode: 'Reads' });
   await button(page, 'Submit receipt').dblclick();
   await rows(page).filter({ hasText: 'Under review' }).waitFor();
   await expect(page.getByRole('heading', { name: 'Summary' })).toBeHidden();

@@ -3,7 +3,7 @@ import type { RunningSandbox } from '#sandbox/server';
 import { darkenCamera, test as withCamera } from './support/camera';
 import { button, closeSheet, press } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
-import { createAccount, findStation, newAccount, register, scanAndFindStation } from './support/newUser';
+import { createAccount, createAccountForDemo, findStation, newAccount, scanAndFindStation } from './support/newUser';
 import { openLink, simulate } from './support/simulate';
 import { expect, test } from './support/test';
 
@@ -24,7 +24,7 @@ async function exit(page: Page, answer: 'Keep going' | 'Exit demo') {
 
 test('a new user without camera or position goes through the demo, and is paid once', async ({ page, sandbox }) => {
   test.slow();
-  await register(page);
+  await createAccountForDemo(page);
   for (let step = 1; step < 5; step++) await press(page, 'Next');
   await press(page, 'Start scanning');
   await expect(button(page, 'Drop off')).toBeDisabled();
@@ -52,7 +52,7 @@ test('the demo begins anew after a restart, and leaving during its drop-off does
   sandbox,
 }) => {
   sandbox.steer.disturb({ on: 'GET /scans/info', status: 400, times: 1 });
-  await register(page);
+  await createAccountForDemo(page);
   await closeSheet(page, 'Scan all your waste');
   await press(page, 'Simulate a scan');
   await expect(page.getByText('Point your mobile phone')).toBeVisible();
@@ -78,7 +78,7 @@ test('the demo begins anew after a restart, and leaving during its drop-off does
 test('who leaves the demo early finds the bag between the mission’s hint and the question for the camera', async ({
   page,
 }) => {
-  await register(page);
+  await createAccountForDemo(page);
   await closeSheet(page, 'Scan all your waste');
   await simulate(page, 'permissions', 'simulatePermission', 'camera', 'denied');
   await simulate(page, 'appState', 'simulateAppState', 'background');
@@ -105,7 +105,7 @@ const departures = {
 };
 for (const [way, leave] of Object.entries(departures)) {
   test(`the demo is over with its drop-off: from the receipt, ${way} leads to the scanner`, async ({ page }) => {
-    await register(page);
+    await createAccountForDemo(page);
     await closeSheet(page, 'Scan all your waste');
     await press(page, 'Simulate a scan');
     const closeHint = button(page, 'Close').locator('> *');
@@ -132,7 +132,7 @@ withCamera.describe(() => {
 
   withCamera('after the demo comes a real package, which a logout and a login leave in the bag', async ({ page }) => {
     withCamera.slow();
-    await register(page);
+    await createAccountForDemo(page);
     await closeSheet(page, 'Scan all your waste');
     await scanAndFindStation(page);
     await press(page, 'Drop off here');

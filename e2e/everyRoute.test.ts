@@ -7,8 +7,8 @@ import { greenhaven } from '#sandbox/seed/towns';
 import type { RunningSandbox } from '#sandbox/server';
 import { findFaults } from './support/expectAccessible';
 import { giveEverything } from './support/giveEverything';
-import { insideApp } from './support/insideApp';
-import { savedSettings } from './support/savedSettings';
+import { appInternals } from './support/appInternals';
+import { switchMarket } from './support/switchMarket';
 import { routesAt, showRoutes, TABS } from './support/showRoutes';
 import { sendLogin } from './support/signIn';
 import { takeCrashes } from './support/takeCrashes';
@@ -32,7 +32,7 @@ test.use({
 test.setTimeout(600_000);
 
 async function start(page: Page, sandbox: RunningSandbox) {
-  const saved = savedSettings(sandbox, MARKET, LANGUAGE);
+  const saved = switchMarket(sandbox, MARKET, LANGUAGE);
   await page.addInitScript((saved) => window === top && (localStorage['app/persist:root'] = saved), saved);
   await page.goto('/app/');
   await page.getByTestId('BTN_LOGIN').last().waitFor();
@@ -121,7 +121,7 @@ const LISTS: string[] = [
 async function beginTour(page: Page, sandbox: RunningSandbox, label: string, withSamples = true) {
   const { faults, due } = listen(page);
   await start(page, sandbox);
-  const app = await insideApp(page);
+  const app = await appInternals(page);
   const inFront = () => app.evaluate(({ navigation }) => navigation.getCurrentRoute()?.key);
   const say = (id: keyof typeof en) =>
     app.evaluate(({ language }, text) => language.formatMessage(text), { id, defaultMessage: en[id] });
@@ -164,7 +164,7 @@ async function beginTour(page: Page, sandbox: RunningSandbox, label: string, wit
     const shown = await settle();
     if (shown.includes(await say('app.errorBoundary.title'))) throw new Error(`${name} crashes: ${faults.join('\n')}`);
     if (
-      sandbox.state.world === 'refused' &&
+      sandbox.state.serviceMode === 'refused' &&
       LISTS.includes(name) &&
       !shown.includes(await say('app.common.notLoaded'))
     ) {
@@ -208,12 +208,12 @@ for (const [has, userOf] of Object.entries(USERS)) {
   }
 }
 
-for (const world of ['poor', 'foreign', 'refused', 'expired'] as const) {
+for (const mode of ['poor', 'foreign', 'refused', 'expired'] as const) {
   for (const [tab, first] of Object.entries(TABS)) {
-    test(`every route of ${tab} is sound when the service is ${world}`, async ({ page, sandbox }) => {
-      const { signIn, tour } = await beginTour(page, sandbox, `${world}-${tab}`, world !== 'refused');
+    test(`every route of ${tab} is sound when the service is ${mode}`, async ({ page, sandbox }) => {
+      const { signIn, tour } = await beginTour(page, sandbox, `${mode}-${tab}`, mode !== 'refused');
       const user = giveEverything(sandbox);
-      sandbox.steer.enterWorld({ world });
+      sandbox.steer.setServiceMode({ mode });
       await signIn(user);
       await tour([routes.APP, tab], first);
     });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { enter, newEntry } from '#sandbox/ledger';
+import { bookEntries, newEntry } from '#sandbox/ledger';
 import { addToBag, dropOff } from '#sandbox/recycling';
 import { redeemCoupon } from '#sandbox/redeeming';
 import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
@@ -115,7 +115,7 @@ test('the profile goes from empty to its top stats, and the history and the char
   recycle(sandbox, friendUser, 50);
   const coupon = sandbox.state.coupons.find(({ id }) => id === 'bun')!;
   redeemCoupon(sandbox, friendUser, coupon);
-  enter(sandbox, newEntry(friendUser.id, 'transfers', { points: -7, from: friendUser.fullname, to: 'Robin' }));
+  bookEntries(sandbox, newEntry(friendUser.id, 'transfers', { points: -7, from: friendUser.fullname, to: 'Robin' }));
   await page.reload();
   await page.getByTestId('Profile_tap').click();
   await expect(figure(page, 'Dropped off waste')).toHaveText('Dropped off waste50');
@@ -200,8 +200,8 @@ test('the history pages to its end, and the tabs begin with this year whatever w
   sandbox.state.history.push(...missions(45, (index) => new Date(2021, 2, index + 1)));
   // On New Year's Day, too, this year's list is longer than the screen.
   sandbox.state.history.push(...missions(20, () => new Date()));
-  enter(sandbox, newEntry(veteranUser.id, 'redeems', { cash: -10.5 }));
-  enter(sandbox, newEntry(veteranUser.id, 'receipts', { cash: 4, status: 'PENDING' }));
+  bookEntries(sandbox, newEntry(veteranUser.id, 'redeems', { cash: -10.5 }));
+  bookEntries(sandbox, newEntry(veteranUser.id, 'receipts', { cash: 4, status: 'PENDING' }));
   await imitateSafari(page);
   await openProfile(page, veteranUser);
   await button(page, 'History').click();
@@ -225,7 +225,7 @@ test('the history pages to its end, and the tabs begin with this year whatever w
   await openByCampaign(page, sandbox, 'HISTORY_DASHBOARD');
   await expect.poll(async () => (await readHistoryRows(page))[0]).toBe('Withdrawal | -10.50 SEK');
   await expectAccessible(page);
-  enter(sandbox, newEntry(veteranUser.id, 'gift_reward', { points: 3 }));
+  bookEntries(sandbox, newEntry(veteranUser.id, 'gift_reward', { points: 3 }));
   await drag(page, [200, 200], [140, 500]);
   await expect.poll(async () => (await readHistoryRows(page))[0]).toBe('Gift | 3');
   expect(nextPages, 'nobody has scrolled').toEqual([]);

@@ -7,10 +7,10 @@ import ru from '#/i18n/catalogs/ru';
 import tr from '#/i18n/catalogs/tr';
 import type { TextCatalog, TextId } from '#/i18n/descriptorTree';
 import { demoUser } from '#sandbox/seed/users';
-import { box, button, heading, press, tab } from './support/controls';
+import { button, heading, press, tab, textBox } from './support/controls';
 import { openSettings } from './support/openSettings';
 import { readSnapshot } from './support/readSnapshot';
-import { savedSettings } from './support/savedSettings';
+import { switchMarket } from './support/switchMarket';
 import { signIn } from './support/signIn';
 import { openLink } from './support/simulate';
 import { expect, test } from './support/test';
@@ -129,7 +129,7 @@ test('Arabic keeps the layout, and the service gets Latin digits', async ({ page
   expect((await home())!.x).toBeCloseTo(before!.x, -1);
   await expect(page.getByText(ar['app.settings.info.title'], { exact: true })).toHaveCSS('direction', 'rtl');
 
-  await box(page, ar['app.form.field.firstName']).fill('نور');
+  await textBox(page, ar['app.form.field.firstName']).fill('نور');
   await press(page, ar['app.settings.info.update']);
   await expect(page.getByRole('alertdialog').getByRole('paragraph')).toHaveCSS('direction', 'rtl');
   await press(page, ar['app.commons.navigation.yes']);
@@ -188,7 +188,7 @@ test.describe('in a German browser', () => {
       ['fr', 'fr'],
       ['en_GB', 'en'],
     ] as const) {
-      const saved = savedSettings(sandbox, 'UK', locale);
+      const saved = switchMarket(sandbox, 'UK', locale);
       await page.addInitScript((saved) => (localStorage['app/persist:root'] = saved), saved);
       await page.reload();
       await expect(page.locator('html')).toHaveAttribute('data-read-as', language);

@@ -2,7 +2,7 @@
 import { writeFileSync } from 'node:fs';
 import { startSandbox } from '#sandbox/server';
 import { buildApp } from '../bench/support/builds';
-import { launch, newPhone } from '../bench/support/phones';
+import { launch, newBrowserContext } from '../bench/support/phones';
 import { openStart, readModules, STARTS } from './support/modulesOfStart';
 
 /** What follows on the first screen by itself should find its modules too. */
@@ -22,7 +22,7 @@ async function main() {
   for (const start of STARTS) {
     for (const isSlow of [false, true]) {
       const sandbox = await startSandbox({ staticDir });
-      const phone = await newPhone(browser, sandbox);
+      const phone = await newBrowserContext(browser, sandbox);
       const page = await phone.newPage();
       const session = await phone.newCDPSession(page);
       if (isSlow) await session.send('Network.emulateNetworkConditions', SLOW_NETWORK);

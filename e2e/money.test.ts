@@ -92,7 +92,7 @@ async function loseAnswer(page: Page, sandbox: RunningSandbox, send: () => Promi
   sandbox.steer.disturb({ on: 'GET /users/history', drop: true, afterwards: true });
   await send();
   await expect(refusal(page, 'may have gone through')).toBeVisible();
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
 }
 
 /** The service books the next payment at once; its answer comes when the returned function is called. */
@@ -209,7 +209,7 @@ for (const { name, user, open, typed, submit, asked, told, entry } of FORMS)
         await expect(amount(page)).not.toBeEditable();
         answer();
         await expect(receipt(page)).toContainText(told);
-        sandbox.steer.calm();
+        sandbox.steer.endDisturbances();
         await expect(page.getByText('check your internet connection')).toBeHidden();
         await expectAccessible(page);
         await expectPaid(1);

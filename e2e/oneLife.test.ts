@@ -5,10 +5,10 @@ import { balanceOf } from '#sandbox/ledger';
 import { linkTo } from '#sandbox/seed/gifts';
 import { packages } from '#sandbox/seed/packages';
 import { test } from './support/camera';
-import { answer, box, button, closeSheet, heading, press, sheet, tab } from './support/controls';
+import { answer, button, closeSheet, heading, press, sheet, tab, textBox } from './support/controls';
 import { expectBalance } from './support/expectBalance';
 import { readHistoryRows } from './support/historyRows';
-import { newAccount, register, scanAndFindStation } from './support/newUser';
+import { createAccountForDemo, newAccount, scanAndFindStation } from './support/newUser';
 import { openSettings } from './support/openSettings';
 import { readSnapshot } from './support/readSnapshot';
 import { scanPackages } from './support/scanPackages';
@@ -46,7 +46,7 @@ test('one life in the app, in which the screens always tell what the ledger hold
   page.setDefaultTimeout(25_000);
   const { state } = sandbox;
   const rewards = page.getByText('Your Rewards').locator('..');
-  await test.step('register', () => register(page));
+  await test.step('register', () => createAccountForDemo(page));
   const user = state.users.find(({ email }) => email === newAccount.email)!;
   const isOwn = ({ owner }: { owner: number }) => owner === user.id;
 
@@ -112,13 +112,13 @@ test('one life in the app, in which the screens always tell what the ledger hold
     async function typeCode(sentTo: string) {
       const code = () => state.messages.findLast(({ to }) => to === sentTo)?.code;
       await expect.poll(code).toBeDefined();
-      await box(page, 'Digit 1 of 4').fill(code()!);
+      await textBox(page, 'Digit 1 of 4').fill(code()!);
     }
     user.created = inDays(-15); // a new account has to wait
     await page.reload();
     await openSettings(page);
     await press(page, 'Phone Not verified');
-    await box(page, 'Phone number').fill(PHONE);
+    await textBox(page, 'Phone number').fill(PHONE);
     await press(page, 'Verify phone number');
     await typeCode(PHONE);
     await press(page, 'Submit');
@@ -135,18 +135,18 @@ test('one life in the app, in which the screens always tell what the ledger hold
     await openLink(page, 'rewards');
     await tab(page, 'Transfer').click();
     await press(page, 'Add bank account', 'Manually enter your bank details');
-    await box(page, 'Account name').fill('Holiday');
+    await textBox(page, 'Account name').fill('Holiday');
     await press(page, /^Country/);
     await page.getByRole('radio', { name: /Sweden/ }).click();
     await press(page, 'Bank', 'Hamnbanken');
-    await box(page, 'Clearing number').fill('6123');
-    await box(page, 'Account number').fill('12345');
+    await textBox(page, 'Clearing number').fill('6123');
+    await textBox(page, 'Account number').fill('12345');
     await press(page, 'Add bank account', 'Withdraw to this account: Holiday');
   });
 
   await test.step('a small withdrawal pays the fee', async () => {
     await expect(page.getByText(/^Available balance: .*25\.5/)).toBeVisible();
-    await box(page, 'Amount').fill('25');
+    await textBox(page, 'Amount').fill('25');
     await press(page, /^Transfer 20/);
     await answer(page, 'Yes');
     await expect(page.getByTestId('Receipt_view_info')).toContainText(/Total \D*20/);

@@ -32,7 +32,7 @@ test.describe('on the page, without camera or position', () => {
 
   test('a home bin is registered at the second try, and takes the bag at once', async ({ page, sandbox }) => {
     const { app, button, sheet, show, section, openSignedIn } = sandboxPage(page);
-    const classifier = (mood: string) => section('Add a station').getByText(mood, { exact: true }).click();
+    const classifier = (mode: string) => section('Add a station').getByText(mode, { exact: true }).click();
     await openSignedIn();
     await show(OAT_DRINK);
     await expect(sheet(OAT_DRINK)).toBeVisible();
@@ -49,12 +49,12 @@ test.describe('on the page, without camera or position', () => {
     await button('Continue').click();
 
     await classifier('Refuses');
-    await expect.poll(() => sandbox.state.stationClassifier.mood).toBe('Refuses');
+    await expect.poll(() => sandbox.state.stationClassifier.mode).toBe('Refuses');
     await show('Bins at home');
     await button('Take a photo').click();
     await button('Try again').click();
     await classifier('Approves');
-    await expect.poll(() => sandbox.state.stationClassifier.mood).toBe('Approves');
+    await expect.poll(() => sandbox.state.stationClassifier.mode).toBe('Approves');
     await show('Bins at home');
     await button('Take a photo').click();
 
@@ -115,7 +115,7 @@ test.describe('on a phone', () => {
     await expectAccessible(page);
     await button(page, 'Continue').click();
 
-    sandbox.steer.setClassifier({ mood: 'Doubts' });
+    sandbox.steer.setClassifier({ mode: 'Doubts' });
     await photograph('recycling_station');
     await expect(sheet('Change type?')).toBeVisible();
     await expectAccessible(page);
@@ -271,7 +271,7 @@ test.describe('on a phone', () => {
     for (const { accessAndCampaign } of Object.values(sandbox.state.markets)) {
       accessAndCampaign.push({ system_id: 'AI_BASED_BIN_CREATION', name: '', type: 'access' });
     }
-    sandbox.steer.setClassifier({ mood: 'Doubts' });
+    sandbox.steer.setClassifier({ mode: 'Doubts' });
     await signIn(page);
     await page.goto('/app/#gettobrin://stations');
     await press(page, 'Your locations (1)', 'Add a drop-off location');

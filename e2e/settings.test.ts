@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import type { RunningSandbox } from '#sandbox/server';
-import { box, button, press } from './support/controls';
+import { button, press, textBox } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { openSettings } from './support/openSettings';
 import { readSnapshot } from './support/readSnapshot';
@@ -36,12 +36,12 @@ test('every setting reaches the service and survives a restart', async ({ page, 
   await choosePicture(page);
   await expect.poll(() => [...sandbox.state.pictures.values()].at(-1)?.bytes.equals(readFileSync(PICTURE))).toBe(true);
 
-  await box(page, 'First name').fill('x'.repeat(33));
+  await textBox(page, 'First name').fill('x'.repeat(33));
   await expect(button(page, 'Update profile information')).toBeDisabled();
-  await box(page, 'First name').fill('Wrong');
+  await textBox(page, 'First name').fill('Wrong');
   await press(page, 'Update profile information', 'Cancel');
-  await expect(box(page, 'First name')).toHaveValue('Friendly');
-  await box(page, 'First name').fill('Green');
+  await expect(textBox(page, 'First name')).toHaveValue('Friendly');
+  await textBox(page, 'First name').fill('Green');
   await press(page, /^Birthday/);
   await page.locator('input[type=date]').fill('1988-02-29');
   await page.keyboard.press('Enter');
@@ -51,17 +51,17 @@ test('every setting reaches the service and survives a restart', async ({ page, 
   await expect(button(page, /^Birthday/)).toBeDisabled();
 
   await press(page, 'Email Not verified');
-  await box(page, 'Email').fill(demoUser.email);
+  await textBox(page, 'Email').fill(demoUser.email);
   await press(page, 'Update email', 'Change email');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('alert')).toHaveText('Email address is already in use.');
-  await expect(box(page, 'Email')).toHaveValue(demoUser.email);
-  await box(page, 'Email').fill('green@example.com');
+  await expect(textBox(page, 'Email')).toHaveValue(demoUser.email);
+  await textBox(page, 'Email').fill('green@example.com');
   await press(page, 'Update email', 'Change email', 'OK');
 
   await press(page, 'Change password');
-  await box(page, 'New password').fill('very-secret-1');
-  await box(page, 'Re-enter your new password').fill('very-secret-1');
+  await textBox(page, 'New password').fill('very-secret-1');
+  await textBox(page, 'Re-enter your new password').fill('very-secret-1');
   await press(page, 'Update password', 'Yes');
   await expect(page.getByText('Your password has been updated.')).toBeVisible();
 
@@ -113,11 +113,11 @@ test('phone and e-mail are verified from the settings', async ({ page, sandbox }
   await openSettings(page);
 
   await press(page, 'Phone Not verified');
-  await box(page, 'Phone number').fill('+47 406 12 345');
-  await box(page, 'Phone number').blur();
+  await textBox(page, 'Phone number').fill('+47 406 12 345');
+  await textBox(page, 'Phone number').blur();
   await expect(page.getByText('Phone numbers from this country can’t be used here.')).toBeVisible();
   accountOf(sandbox, demoUser).phone = '+447712345678';
-  await box(page, 'Phone number').fill('77 1234 5678');
+  await textBox(page, 'Phone number').fill('77 1234 5678');
   await press(page, 'Verify phone number');
   await expect(page.getByRole('dialog', { name: 'Phone number connected to another account' })).toBeVisible();
   await press(page, 'Close');
@@ -127,7 +127,7 @@ test('phone and e-mail are verified from the settings', async ({ page, sandbox }
   await page.reload();
   await openSettings(page);
   await press(page, 'Phone Not verified');
-  await box(page, 'Phone number').fill('+447712345679');
+  await textBox(page, 'Phone number').fill('+447712345679');
   await press(page, 'Verify phone number');
   await expect(page.getByRole('alert')).toContainText('Please wait 2 minutes');
 
@@ -139,8 +139,8 @@ test('phone and e-mail are verified from the settings', async ({ page, sandbox }
   }
   await page.clock.setSystemTime(Date.now() + 9 * 60_000);
   await press(page, 'Verify phone number');
-  await box(page, 'Digit 1 of 4').waitFor();
-  await box(page, 'Digit 1 of 4').fill(lastCode());
+  await textBox(page, 'Digit 1 of 4').waitFor();
+  await textBox(page, 'Digit 1 of 4').fill(lastCode());
   await press(page, 'Submit');
   await expect(page.getByTestId('settings-scroll')).not.toBeAttached();
   await expect(page.getByRole('alert')).toContainText('Phone number verified');
@@ -150,7 +150,7 @@ test('phone and e-mail are verified from the settings', async ({ page, sandbox }
   await press(page, 'Phone Verified', 'Phone number verified', 'Close');
   await press(page, 'Email Not verified', 'Verify email', 'Enter code manually');
   await expect.poll(() => sandbox.state.messages).toMatchObject([{ to: friendUser.email }]);
-  await box(page, 'Digit 1 of 4').fill(lastCode());
+  await textBox(page, 'Digit 1 of 4').fill(lastCode());
   await press(page, 'Continue');
   await expect(page.getByText('Email address verified')).toBeVisible();
   await openSettings(page);
@@ -168,9 +168,9 @@ test('what another phone has changed is there when the settings open, and stays'
   await openSettings(page);
   await press(page, 'Phone Not verified');
   release();
-  await expect(box(page, 'Phone number')).toHaveValue('7712345678');
+  await expect(textBox(page, 'Phone number')).toHaveValue('7712345678');
   await press(page, 'Email Verified', 'Profile information');
-  await box(page, 'First name').fill('Green');
+  await textBox(page, 'First name').fill('Green');
   await press(page, 'Update profile information', 'Yes', 'OK', 'Notifications');
   await page.getByRole('switch', { name: 'Push notifications' }).click();
   await press(page, 'Update notification settings', 'Yes');
@@ -191,7 +191,7 @@ for (const timezoneId of ['Pacific/Auckland', 'America/Los_Angeles']) {
         await openSettings(page);
         await press(page, 'Profile information');
         await expect(button(page, 'Birthday, May 17, 1990')).toBeVisible();
-        await box(page, 'First name').fill(name);
+        await textBox(page, 'First name').fill(name);
         await press(page, 'Update profile information', 'Yes', 'OK');
         await page.reload();
       }
@@ -204,11 +204,11 @@ test('the legal texts and the deletion lead back to the settings as they were le
   await signIn(page);
   await openSettings(page);
   await press(page, 'Profile information');
-  await box(page, 'First name').fill('Unsaved');
+  await textBox(page, 'First name').fill('Unsaved');
   await press(page, 'Privacy Policy');
   await expect(page.getByRole('tab', { name: /Privacy/, selected: true })).toBeVisible();
   await press(page, 'Previous', 'Delete my account', 'Cancel');
-  await expect(box(page, 'First name')).toHaveValue('Unsaved');
+  await expect(textBox(page, 'First name')).toHaveValue('Unsaved');
 });
 
 test('a deleted account is forgotten by the phone and refused by the service', async ({ page, sandbox }) => {
@@ -217,7 +217,7 @@ test('a deleted account is forgotten by the phone and refused by the service', a
   await press(page, 'Delete my account');
   for (const name of ['Other', 'The rewards are too small', 'Other'])
     await page.getByRole('checkbox', { name }).click();
-  await box(page, 'Add a comment').fill('Moving abroad');
+  await textBox(page, 'Add a comment').fill('Moving abroad');
   await expectAccessible(page);
 
   sandbox.steer.disturb({ on: 'POST /users/deleteAccount', status: 400, error: 'Not today.', times: 1 });

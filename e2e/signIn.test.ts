@@ -136,7 +136,7 @@ test('a start whose sign-in fails catches up by itself when the service is back'
   const fetched = ['/users/profile', '/transactions/balance'].map((path) =>
     page.waitForResponse((response) => response.url().includes(path) && response.ok()),
   );
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   await Promise.all(fetched);
   await expect(notice).toBeHidden();
   await expectStreams(sandbox, 1);

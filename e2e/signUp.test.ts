@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
-import { box, button, heading, press } from './support/controls';
+import { button, heading, press, textBox } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { readSnapshot } from './support/readSnapshot';
 import { DESKTOP, sandboxPage } from './support/sandboxPage';
@@ -59,7 +59,7 @@ test('a registration by e-mail bears a wrong code, a lost connection and a taken
   await expect(submit).toBeDisabled();
   await expectAccessible(page);
   await press(page, /^Referral code: /);
-  await box(page, 'Referral code').fill('SOMEBODY');
+  await textBox(page, 'Referral code').fill('SOMEBODY');
   await expect(page.getByRole('alert'), 'it was said of another code').toBeHidden();
   await expect(submit).toBeEnabled();
 
@@ -70,20 +70,20 @@ test('a registration by e-mail bears a wrong code, a lost connection and a taken
   await expect(page.getByRole('alert')).toContainText('We couldn’t check your referral code.');
   await expect(page.getByTestId('referral-accepted')).toBeHidden();
 
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   await submit.click();
   await expect(page.getByRole('alert')).toHaveText('Email address is already in use.');
   await expect(page.getByTestId('referral-accepted')).toBeVisible();
 
   await email.fill('new@example.com');
   await press(page, /^Referral code: /);
-  await box(page, 'Referral code').fill('NOBODY');
+  await textBox(page, 'Referral code').fill('NOBODY');
   await submit.click();
   await expect(page.getByRole('alert'), 'a code counts though it was not saved').toHaveText(
     'This referral code does not exist.',
   );
   await press(page, /^Referral code: /);
-  await box(page, 'Referral code').fill(demoUser.invite_code);
+  await textBox(page, 'Referral code').fill(demoUser.invite_code);
   await press(page, 'Save');
   await page.getByText('I want to receive newsletters').click();
   // The browser sends it again by itself.
@@ -113,7 +113,7 @@ test('an invitation to a household waits for the account, also when the page is 
 });
 
 test('a friend’s code is checked before a social account is made', async ({ page, sandbox }) => {
-  const code = box(page, 'Referral code');
+  const code = textBox(page, 'Referral code');
   await open(page, 'Create account');
   await press(page, 'Do you have a referral code?');
   await code.fill('BAG1OO1');
@@ -126,7 +126,7 @@ test('a friend’s code is checked before a social account is made', async ({ pa
   sandbox.steer.disturb({ on: 'POST /users/validateReferralCode', drop: true });
   await press(page, 'Continue with Google');
   await expect(page.getByRole('alert')).toContainText('We couldn’t check your referral code.');
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   await choose(page, 'Google', 'Google Newcomer');
   await expectSignedIn(page);
   expect(sandbox.state.users.at(-1)).toMatchObject({ email: 'google.new@example.com' });
@@ -185,7 +185,7 @@ test('a lost password is replaced by the code from the e-mail', async ({ page, s
   sandbox.steer.disturb({ on: 'POST /users/recoverPassword', drop: true });
   await askForRecovery(page, demoUser.email);
   await expect(page.getByText('No email was sent')).toBeVisible();
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   await button(page, 'Tap here to resend.').click();
   await expect(heading(page, 'Check your inbox')).toBeVisible();
   await expectAccessible(page);

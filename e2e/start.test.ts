@@ -5,13 +5,13 @@ import { press, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { holdRequests } from './support/holdRequests';
 import { holdLaterScript, openStart, readModules, STARTS } from './support/modulesOfStart';
-import { remember, userMemory, visitorMemory } from './support/memory';
+import { addToStorage, userStorage, visitorStorage } from './support/savedStorage';
 import { sendLogin, skipFirstRun } from './support/signIn';
 import { openLink, simulate } from './support/simulate';
 import { expect, test } from './support/test';
 import later from '../tools/scripts/later.json';
 
-const rememberUser = (page: Page, sandbox: RunningSandbox) => remember(page, userMemory(sandbox));
+const rememberUser = (page: Page, sandbox: RunningSandbox) => addToStorage(page, userStorage(sandbox));
 
 /** Changes the parameters of every market. */
 const setMarkets = ({ state }: RunningSandbox, parameters: object) =>
@@ -240,7 +240,7 @@ test('home says that it could not be loaded while no token is taken, and tries a
   await expect(page.getByText('This couldn’t be loaded')).toBeVisible();
   // Only a whole sign-in asks about the token.
   await Promise.all([page.waitForRequest('**/CheckToken'), press(page, 'Try again')]);
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   await expect(page.getByText('Help and guidance')).toBeVisible();
 });
 
@@ -438,7 +438,7 @@ test('a network that is lost before the later script has come leaves the app who
 });
 
 test('who needs the later script before it is there gets it at once, or when it can be had', async ({ page }) => {
-  await remember(page, visitorMemory);
+  await addToStorage(page, visitorStorage);
   await page.route('**/later-*.js', (route) => route.fulfill({ status: 503 }));
   await page.goto('/app/');
   await page.getByRole('button', { name: / \/ EN$/ }).click();

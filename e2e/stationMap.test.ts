@@ -60,7 +60,7 @@ test('stations that could not be fetched are not said to be missing', async ({ p
   await page.waitForResponse('**/station/radius');
   await page.waitForResponse('**/station/radius'); // once the map has come to rest
   await expect(page.getByText('This couldn’t be loaded')).toBeVisible();
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   await press(page, 'Try again');
   await expect(nearest(page)).toContainText('40 m away');
 });

@@ -67,7 +67,7 @@ async function bundleOf(platform: Platform, channel: string, settings: object, t
 }
 
 /** Whose app the tests use: each system's is of another channel. */
-export const TESTED: Record<Platform, string> = { android: 'Release', ios: 'Staging' };
+export const TESTED_CHANNELS: Record<Platform, string> = { android: 'Release', ios: 'Staging' };
 
 /** Bundles the app for a system, unless the last bundle will do, and reads what its packages define natively. */
 export async function bundleApp(platform: Platform, channel = 'Release', takesLast = false) {

@@ -3,7 +3,7 @@ import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { startSandbox } from '#sandbox/server';
 import { giveEverything } from '../e2e/support/giveEverything';
-import { savedSettings } from '../e2e/support/savedSettings';
+import { switchMarket } from '../e2e/support/switchMarket';
 import { at, stop } from '../tools/project.mjs';
 import { bundleApp, type BundledApp } from './bundleApp';
 import type { Phone, Platform } from './native/answers';
@@ -40,7 +40,7 @@ async function draw(platform: Platform, app: BundledApp) {
   await first.putAway(); // which saves its state
   first.end();
   giveEverything(sandbox);
-  const saved = savedSettings(sandbox, market, language);
+  const saved = switchMarket(sandbox, market, language);
 
   const { keychain, stores } = phone;
   for (const isSignedIn of [true, false]) {

@@ -38,12 +38,12 @@ export const newPhone = (platform: Platform): Phone => ({
   icon: { badge: 0 },
   network: {},
   motion: { isReduced: false },
-  picks: { size: 400_000 },
+  pickedFile: { size: 400_000 },
   position: { ...STOCKHOLM },
-  refuses: false,
+  refusesPermissions: false,
   asked: new Map(),
   hasGoogle: true,
-  isInPocket: false,
+  startsInBackground: false,
 });
 
 /** A phone that has never seen the app, and a service of its own. */
@@ -82,7 +82,7 @@ export async function signIn(
 export async function signInFirst(app: RunningApp, user?: Login, texts: TextCatalog = en) {
   const onwards = texts['app.onboarding.button.continue']!;
   // The first screen knows fewer languages, and is in English then.
-  await app.press(app.look(onwards) ? onwards : en['app.onboarding.button.continue'], 'BTN_LOGIN');
+  await app.press(app.query(onwards) ? onwards : en['app.onboarding.button.continue'], 'BTN_LOGIN');
   await signIn(app, user, texts);
 }
 

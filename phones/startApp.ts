@@ -24,7 +24,7 @@ export type App = {
 };
 
 /** In the phone's milliseconds: how long its user waits, looks away, thinks before a press, and holds a finger down. */
-const PATIENCE = 30_000;
+const FIND_TIMEOUT = 30_000;
 const GLANCE = 200;
 const THOUGHT = 500;
 const TOUCH = 150;
@@ -54,7 +54,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
 
   const start = engine.run(native) as typeof startNative;
   const simulated = start(engine.globals, packages, phone, {
-    blame: (fault) => void faults.push(fault),
+    reportFault: (fault) => void faults.push(fault),
     send(address, request, body, { onHead, onData, onEnd }) {
       const { pathname } = new URL(address);
       requests.push(`${request.method} ${pathname}`);
@@ -77,7 +77,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
   });
   const { clock, network, views, keyboard, dialogs, cameras, gestures, animations, front } = simulated;
   engine.run(script);
-  if (!phone.isInPocket) front.draw();
+  if (!phone.startsInBackground) front.draw();
 
   /** Lets the phone's time pass. That takes no time, unless the service owes an answer. */
   async function pass(time: number) {
@@ -93,10 +93,10 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       .screen()
       .boxes()
       .findLast((box) => namesOf(box.view).includes(name) && isShown(box));
-  const look = (name: string) => lookForBox(name)?.view;
+  const query = (name: string) => lookForBox(name)?.view;
 
   async function waitFor<Found>(name: string, search: () => Found | undefined, why = () => 'is not there') {
-    for (const end = clock.now() + PATIENCE; clock.now() < end; await pass(GLANCE)) {
+    for (const end = clock.now() + FIND_TIMEOUT; clock.now() < end; await pass(GLANCE)) {
       const found = search();
       if (found) return found;
     }
@@ -107,7 +107,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       .map(({ view }) => textOf(view));
     throw new Error(`"${name}" ${why()}. There is: ${texts.join(' | ')}\n${faults.join('\n')}`);
   }
-  const find = (name: string) => waitFor(name, () => look(name));
+  const find = (name: string) => waitFor(name, () => query(name));
 
   /** Moves the lists around a view until it is in sight, and tells whether any had to move. */
   function scrollTo(box: Box) {
@@ -151,7 +151,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
   }
 
   async function press(name: string) {
-    await waitFor(name, () => dialogs.inFront()?.buttons.some((button) => button.name === name) || look(name));
+    await waitFor(name, () => dialogs.inFront()?.buttons.some((button) => button.name === name) || query(name));
     if (dialogs.answer(name)) return pass(GLANCE);
     await pass(THOUGHT); // a quicker tap would be the second half of a double one
     lookAround();
@@ -180,7 +180,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
     unusable,
     lookAround,
     pass,
-    look,
+    query,
     find,
     /** Wherever that is. */
     tap,

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { before, test } from 'node:test';
 import { at, node, run } from '../tools/project.mjs';
 import { secretsIn } from '../tools/secretsForTests.mjs';
-import { bundleApp, TESTED } from './bundleApp';
+import { bundleApp, TESTED_CHANNELS } from './bundleApp';
 import { journeys } from './journeys';
 import type { Platform } from './native/answers';
 import { testOn } from './simulatedPhone';
@@ -17,23 +17,23 @@ const [share, shares] = (process.env.PHONE_SHARE ?? '0/1').split('/').map(Number
 export function testPhone(platform: Platform, ownSecrets: string[]) {
   let bundle: Awaited<ReturnType<typeof bundleApp>>;
   before(async () => {
-    bundle = await bundleApp(platform, TESTED[platform]);
+    bundle = await bundleApp(platform, TESTED_CHANNELS[platform]);
   });
 
   let dealt = 0;
-  const isOurs = () => dealt++ % shares === share;
+  const dealTest = () => dealt++ % shares === share;
 
-  if (isOurs()) {
+  if (dealTest()) {
     test('the bundle holds only its own secrets', () =>
       assert.deepEqual(secretsIn(bundle.folder), new Set(ownSecrets)));
   }
-  if (isOurs()) {
+  if (dealTest()) {
     test('the engine of phones can compile the bundle', async () => {
       const { ok, output } = await run(compiler, ['-emit-binary', '-O0', '-w', bundle.file]);
       assert.ok(ok, output);
     });
   }
-  if (platform === 'android' && isOurs()) {
+  if (platform === 'android' && dealTest()) {
     test('a phone stays open from one command to the next', async () => {
       const world = `test${process.pid}`;
       const ask = (who: string, ...words: string[]) => node(['phones/live/client.mjs', `${world}/${who}`, ...words]);
@@ -47,5 +47,5 @@ export function testPhone(platform: Platform, ownSecrets: string[]) {
     });
   }
   const testHere = testOn(platform, () => bundle.app);
-  for (const journey of journeys) journey({ platform, test: (name, walk) => isOurs() && testHere(name, walk) });
+  for (const journey of journeys) journey({ platform, test: (name, walk) => dealTest() && testHere(name, walk) });
 }

@@ -1,5 +1,5 @@
 import { APP, AUTH, ONBOARDING_CAROUSAL } from '#/core/routes';
-import { findInside, type Fiber } from '../e2e/support/insideApp';
+import { findInside, type Fiber } from '../e2e/support/appInternals';
 import { showRoutes, TABS, type App } from '../e2e/support/showRoutes';
 import type { RunningApp } from './startApp';
 

@@ -28,7 +28,7 @@ const FROM_LEFT_TO_RIGHT = `    RCTI18nUtil.sharedInstance()?.allowRTL(false)
     UIView.appearance().semanticContentAttribute = .forceLeftToRight`;
 
 /** A text in Arabic makes the app an Arabic one for iOS, which would turn its layout round. */
-const withLayoutAsItIs: ConfigPlugin = (config) =>
+const withLeftToRightLayout: ConfigPlugin = (config) =>
   withAppDelegate(config, (file) => {
     file.modResults.contents = CodeGenerator.mergeContents({
       src: file.modResults.contents,
@@ -41,6 +41,6 @@ const withLayoutAsItIs: ConfigPlugin = (config) =>
     return file;
   });
 
-const withPermissionReasons: ConfigPlugin = (config) => withPlugins(config, [withReasons, withLayoutAsItIs]);
+const withPermissionReasons: ConfigPlugin = (config) => withPlugins(config, [withReasons, withLeftToRightLayout]);
 
 export default withPermissionReasons;

@@ -1,13 +1,13 @@
 import { DAY, inDays } from './days';
 import { updateStreams } from './grpc/updateStreams';
-import { enter, newEntry, type Books, type HistoryEntry } from './ledger';
-import { marketOf, worthIn } from './markets';
+import { bookEntries, newEntry, type Books, type HistoryEntry } from './ledger';
+import { marketOf, rewardIn } from './markets';
 import { challenges, everywhere, picture, type Challenge } from './seed/challenges';
 import type { Package } from './seed/packages';
 import type { SandboxState } from './state';
 
 const START = Date.now();
-export const dayOf = (days: number) => new Date(START + days * DAY).toISOString();
+export const daysFromStart = (days: number) => new Date(START + days * DAY).toISOString();
 
 /** A user's scans or drop-offs of certain packages within a time, oldest first. */
 export function entriesOf(
@@ -34,9 +34,9 @@ export function entriesOf(
 
 /** The time in which packages count now. */
 function roundOf({ days: [first, last], every }: Challenge): [string, string] {
-  if (!every) return [dayOf(first), dayOf(last)];
+  if (!every) return [daysFromStart(first), daysFromStart(last)];
   const begin = first + Math.floor(((Date.now() - START) / DAY - first) / every) * every;
-  return [dayOf(begin), dayOf(begin + every)];
+  return [daysFromStart(begin), daysFromStart(begin + every)];
 }
 
 export const photoOf = (state: SandboxState, owner: number, { id }: Challenge) =>
@@ -55,7 +55,11 @@ export function progressOf(state: SandboxState, owner: number, challenge: Challe
     const entries = entriesOf(state, owner, counts.type, counts.only ?? {}, roundOf(challenge));
     const reachedAt = steps.flatMap(({ goal }) => entries[goal - 1]?.date ?? []);
     const status =
-      inDays(0) < dayOf(challenge.days[0]) ? 'LOCKED' : reachedAt.length === steps.length ? 'SUCCESS' : 'PENDING';
+      inDays(0) < daysFromStart(challenge.days[0])
+        ? 'LOCKED'
+        : reachedAt.length === steps.length
+          ? 'SUCCESS'
+          : 'PENDING';
     return { status, reachedAt, result: Math.min(entries.length, steps.at(-1)!.goal) };
   }
   const paid = state.history.find((one) => one.owner === owner && one.challenge_id === challenge.id);
@@ -69,7 +73,7 @@ export function progressOf(state: SandboxState, owner: number, challenge: Challe
 
 /** With what they pay in the user's market. */
 const stepsOf = (state: SandboxState, owner: number, { steps }: Challenge) =>
-  steps.map((step) => ({ ...step, prize: worthIn(marketOf(state, owner), step.prize) }));
+  steps.map((step) => ({ ...step, prize: rewardIn(marketOf(state, owner), step.prize) }));
 
 export const markKey = (owner: number, challengeId: string, action: string) => `${owner}/${challengeId}/${action}`;
 
@@ -93,11 +97,11 @@ export function challengeMessage(state: SandboxState, owner: number, challenge: 
     order: String(challenges.indexOf(challenge) + (isDone ? 100 : 0)),
     image: picture(hasLevels ? `${art}-${reachedAt.length || 1}` : art),
     imageInactive: picture(`${art}-grey`),
-    startDate: dayOf(days[0]),
-    endDate: dayOf(days[1]),
+    startDate: daysFromStart(days[0]),
+    endDate: daysFromStart(days[1]),
     checkDate: true,
     isActive: true,
-    showInList: inDays(0) <= dayOf(days[1]) && !(isDone && id === 'challenge-first'),
+    showInList: inDays(0) <= daysFromStart(days[1]) && !(isDone && id === 'challenge-first'),
     showInUserTrophies: true,
     showInRewardPage: Boolean(prize.points || prize.cash),
     hasReward: Object.keys(prize).length > 0,
@@ -126,7 +130,7 @@ export function challengeMessage(state: SandboxState, owner: number, challenge: 
       achievedAtLevel1: reachedAt[1],
       achievedAtLevel2: reachedAt[2],
       isLocked: status === 'LOCKED' || rests,
-      unlockDate: rests ? roundEnd : status === 'LOCKED' ? dayOf(days[0]) : '',
+      unlockDate: rests ? roundEnd : status === 'LOCKED' ? daysFromStart(days[0]) : '',
       completeByDate: every ? roundEnd : '',
       isFavorit: state.challengeMarks.has(markKey(owner, id, 'like')),
       isHidden: state.challengeMarks.has(markKey(owner, id, 'hide')),
@@ -162,7 +166,7 @@ function award(books: Books, owner: number, challenge: Challenge, level: number,
     step,
     ...details,
   });
-  if (Object.keys(prize).length) enter(books, entry);
+  if (Object.keys(prize).length) bookEntries(books, entry);
   const message = challengeMessage(books.state, owner, challenge);
   const reward = everywhere({ points: entry.points, cash: entry.cash, xp: entry.xp });
   tell(books, owner, { ...message, name, reward, extraInfo: { ...message.extraInfo, challengeStatus: 'SUCCESS' } });

@@ -36,7 +36,7 @@ const momentOf = ({ meanwhile, afterwards }: Disturbance): Moment => {
  * The disturbance that strikes the next answer of a route. The latest goes first, and its wait is over. A drop that need
  * not wait for that is `onDrop`.
  */
-export async function nextDisturbance(
+export async function takeDisturbance(
   state: SandboxState,
   route: string,
   moment: Moment = 'before',

@@ -21,13 +21,13 @@ function judgeRepeat({ isDone, content }: Work, repeat: Order) {
  * refused may be tried again.
  */
 export async function doOnce<Answer>(
-  { workByKey, world }: SandboxState,
+  { workByKey, serviceMode }: SandboxState,
   order: Order,
   doWork: () => Answer | Promise<Answer>,
 ): Promise<Answer> {
   const name = nameOf(order);
   const earlier = workByKey.get(name);
-  if (earlier && world === 'strict') judgeRepeat(earlier, order);
+  if (earlier && serviceMode === 'strict') judgeRepeat(earlier, order);
   if (earlier) return earlier.answer as Promise<Answer>;
   const answer = Promise.resolve().then(doWork);
   const work = { content: order.content, answer, isDone: false };
@@ -48,7 +48,7 @@ export const isAnswered = ({ workByKey }: SandboxState, request: FastifyRequest)
   workByKey.has(nameOf({ owner: ownerOf(request), key: keyOf(request) }));
 
 /** All routes that are registered after it honour the key. `beginWork` is awaited once it is noted. */
-export function honourKeys(
+export function honourIdempotencyKeys(
   part: FastifyInstance,
   state: SandboxState,
   beginWork: (request: FastifyRequest) => Promise<unknown>,

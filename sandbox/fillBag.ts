@@ -1,4 +1,4 @@
-import { enter, type Books } from './ledger';
+import { bookEntries, type Books } from './ledger';
 import { lookUp } from './recycling';
 import { scanEntry } from './scan';
 
@@ -11,6 +11,6 @@ export function fillBag(books: Books, email: string): void {
   if (!user || state.scans.some(({ owner }) => owner === user.id)) return;
   const scans = state.packages.slice(0, PACKAGES_IN_A_FULL_BAG).map(({ code }) => lookUp(state, user, { code }));
   state.scans.push(...scans);
-  enter(books, ...scans.map(scanEntry));
+  bookEntries(books, ...scans.map(scanEntry));
   books.events.emit('scan', { user, scans });
 }

@@ -1,6 +1,6 @@
 import { readSigned, sign } from './signedText';
 import type { SandboxState } from './state';
-import { isRecord, type Fields } from './worlds';
+import { isRecord, type Fields } from './serviceModes';
 
 /** Words that the app knows. */
 const VOCABULARY = /^(system_id|image_recycling_id)$/;

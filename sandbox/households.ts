@@ -36,7 +36,7 @@ export function requireRoomForBag(state: SandboxState, user: User): void {
 }
 
 /** Refuses whom the household can't take in. */
-export function requireWelcome({ owner, members }: Household, user: User): void {
+export function requireCanJoin({ owner, members }: Household, user: User): void {
   if (owner === user.id) throw new Refusal('group_cannot_invite_yourself', 'This is your own bag.');
   if (!members.includes(user.id) && members.length >= MOST_MEMBERS) {
     throw new Refusal('group_max_members', 'No more people can join this bag.');
@@ -44,7 +44,7 @@ export function requireWelcome({ owner, members }: Household, user: User): void 
 }
 
 /** Who goes takes their packages along, into their own bag. */
-export function dismiss({ scans }: SandboxState, household: Household, member: number): void {
+export function removeMember({ scans }: SandboxState, household: Household, member: number): void {
   household.members = household.members.filter((id) => id !== member);
   for (const scan of scans) if (scan.groupId === household.id && scan.owner === member) delete scan.groupId;
 }

@@ -21,7 +21,7 @@ export type Invitation = Shared & {
   openedBy: number[];
 };
 
-export const holds = ({ expiresAt = Infinity }: Invitation) => Date.now() < expiresAt;
+export const isStillValid = ({ expiresAt = Infinity }: Invitation) => Date.now() < expiresAt;
 
 const invitationsTo = ({ invitations }: SandboxState, { kind, targetId }: Shared) =>
   invitations.filter((one) => one.kind === kind && one.targetId === targetId);
@@ -33,7 +33,7 @@ export const pathOf = ({ kind, code }: Invitation) => `${kind}?code=${code}`;
 
 /** The link to share: the same one for as long as it holds. */
 export function inviteLink(state: SandboxState, shared: Shared, { protocol, host }: FastifyRequest): string {
-  let invitation = invitationsTo(state, shared).find((one) => one.expiresAt && holds(one));
+  let invitation = invitationsTo(state, shared).find((one) => one.expiresAt && isStillValid(one));
   if (!invitation) {
     invitation = {
       ...shared,
@@ -52,7 +52,7 @@ export const findByLink = ({ invitations }: SandboxState, link: string) =>
 /** Gives the id of what the user is invited to. */
 export function openInvitation(invitation: Invitation | undefined, kind: Shared['kind'], user: User): string {
   if (invitation?.kind !== kind) throw new Refusal('invitation_not_found', 'There is no such invitation.');
-  if (!holds(invitation)) throw expired();
+  if (!isStillValid(invitation)) throw expired();
   if (!invitation.openedBy.includes(user.id)) invitation.openedBy.push(user.id);
   return invitation.targetId;
 }
@@ -61,7 +61,7 @@ export function openInvitation(invitation: Invitation | undefined, kind: Shared[
 export function requireInvitation(state: SandboxState, shared: Shared, user: User): void {
   const opened = invitationsTo(state, shared).filter(({ openedBy }) => openedBy.includes(user.id));
   if (!opened.length) throw new Refusal('invitation_not_found', 'You have not been invited.');
-  if (!opened.some(holds)) throw expired();
+  if (!opened.some(isStillValid)) throw expired();
 }
 
 /** Ends the links that users have made, to one thing or to all. */

@@ -1,6 +1,6 @@
 import { announce, currentLevel } from './grpc/announcements';
 import type { StreakType } from './grpc/seed';
-import { playerNow, validationOf } from './journey';
+import { updatePlayer, validationOf } from './journey';
 import {
   MissionStatusEnum as Status,
   TreasureStatusEnum as ChestStatus,
@@ -16,7 +16,7 @@ function play() {
   const station = state.stations.find(({ data }) => data.public && data.status === 'APPROVED')!;
   station.data.ignore_conditions = true;
   const seeded = state.history.length;
-  const player = () => playerNow(state, demoUser.id);
+  const player = () => updatePlayer(state, demoUser.id);
   const codeOf = (name: string) => state.packages.find((one) => one.name.includes(name))!.code;
   const bag: string[] = [];
   return {
@@ -66,7 +66,7 @@ test('a package counts once a day, and the next mission opens a day after the la
 
 test('a mission that was done elsewhere takes no scans, and makes room a day later', () => {
   const { steer, scan, wait, refusal, player, earned } = play();
-  steer.completeMissionsElsewhere();
+  steer.completeMissionsByOtherAccount();
   scan('pesto', 'Oat', 'Orange');
   expect([refusal(), earned('mission')]).toEqual(['WRONG_DEVICEUID', []]);
   wait(1);

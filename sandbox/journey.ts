@@ -1,7 +1,7 @@
 import { DAY, inDays, isToday } from './days';
 import { CHEST, newMission, streakKinds, type StreakType } from './grpc/seed';
 import { updateStreams } from './grpc/updateStreams';
-import { enter, newEntry, type Books, type HistoryEntry } from './ledger';
+import { bookEntries, newEntry, type Books, type HistoryEntry } from './ledger';
 import { playerOf, toMissionRecord, type Player } from './players';
 import {
   MissionStatusEnum as Status,
@@ -16,10 +16,10 @@ const STREAK_TYPES = Object.keys(streakKinds) as StreakType[];
 
 const isPast = (date: string, offset = 0) => Date.parse(date) + offset <= Date.now();
 
-const completedAt = ({ mission, elsewhereSince }: Player) => mission.achieveDate || elsewhereSince;
+const completedAt = ({ mission, otherAccountSince }: Player) => mission.achieveDate || otherAccountSince;
 
 /** The player, after time has done its work: missions end and begin, streaks break, chests expire. */
-export function playerNow(state: SandboxState, id: number): Player {
+export function updatePlayer(state: SandboxState, id: number): Player {
   const player = playerOf(state, id);
   const { mission } = player;
   const isOver = isPast(completedAt(player), DAY);
@@ -27,7 +27,7 @@ export function playerNow(state: SandboxState, id: number): Player {
   if (hasFailed)
     player.pastMissions.unshift(toMissionRecord({ ...mission, status: Status.FAILED }, undefined, mission.expireDate));
   if (isOver || hasFailed)
-    Object.assign(player, { mission: newMission(mission.missionCounter + 1), elsewhereSince: '' });
+    Object.assign(player, { mission: newMission(mission.missionCounter + 1), otherAccountSince: '' });
 
   for (const type of STREAK_TYPES) {
     const { waits, lasts } = streakKinds[type];
@@ -49,7 +49,7 @@ export function validationOf(player: Player) {
   const date = completedAt(player);
   return {
     isMissionValid: !date,
-    validationError: player.elsewhereSince ? 'WRONG_DEVICEUID' : date && 'WAIT_FOR_NEXT_TIME',
+    validationError: player.otherAccountSince ? 'WRONG_DEVICEUID' : date && 'WAIT_FOR_NEXT_TIME',
     nextMissionDate: date ? new Date(Date.parse(date) + DAY).toISOString() : inDays(-1),
     nextMissionCounter: player.mission.missionCounter + 1,
   };
@@ -65,7 +65,7 @@ function tellStreak(books: Books, id: number, type: StreakType, action: string, 
 
 /** Counts once in each of the streak's periods. */
 export function keepStreak(books: Books, id: number, type: StreakType): void {
-  const { streaks, streakChests } = playerNow(books.state, id);
+  const { streaks, streakChests } = updatePlayer(books.state, id);
   const streak = streaks[type];
   if (streak.status === Status.SUCCESS) return;
   const task = streak.tasks[0]!;
@@ -79,7 +79,7 @@ export function keepStreak(books: Books, id: number, type: StreakType): void {
 }
 
 function advanceMission(books: Books, id: number, scans: Scan[]) {
-  const player = playerNow(books.state, id);
+  const player = updatePlayer(books.state, id);
   if (completedAt(player)) return;
   const { mission, pastMissions } = player;
   for (const one of mission.tasks) {
@@ -105,7 +105,7 @@ function advanceMission(books: Books, id: number, scans: Scan[]) {
     { type: 'mission', action: isDone ? 'done' : 'UPDATE', payload: { case: 'missionPayload', value } },
   );
   if (!isDone) return;
-  enter(books, newEntry(id, 'mission', { xp: reward.xp, mission_counter: mission.missionCounter }));
+  bookEntries(books, newEntry(id, 'mission', { xp: reward.xp, mission_counter: mission.missionCounter }));
   keepStreak(books, id, 'MISSION');
 }
 
@@ -116,7 +116,7 @@ export function advanceJourney(books: Books, id: number, scans: Scan[]): void {
 
 /** A drop-off opens every chest that waits. */
 export function openChests(books: Books, id: number): HistoryEntry[] {
-  const player = playerNow(books.state, id);
+  const player = updatePlayer(books.state, id);
   const ofMissions = player.pastMissions.flatMap(({ mission, treasure }) => {
     if (treasure?.status !== ChestStatus.LOCKED) return [];
     treasure.status = ChestStatus.CLAIMED;
@@ -146,15 +146,15 @@ export function openChests(books: Books, id: number): HistoryEntry[] {
   const value = { total: treasures.length, treasures };
   updateStreams(books).push({ id }, { type: 'treasure', action: 'done', payload: { case: 'treasurePayload', value } });
   const entries = chests.map(({ entry }) => entry);
-  enter(books, ...entries);
+  bookEntries(books, ...entries);
   return entries;
 }
 
 /** Everybody's open mission counts as completed on this phone with another account. */
-export function completeMissionsElsewhere(state: SandboxState): void {
+export function completeMissionsByOtherAccount(state: SandboxState): void {
   for (const { id } of state.users) {
-    const player = playerNow(state, id);
-    if (!completedAt(player)) player.elsewhereSince = inDays(0);
+    const player = updatePlayer(state, id);
+    if (!completedAt(player)) player.otherAccountSince = inDays(0);
   }
 }
 
@@ -171,14 +171,14 @@ export function passDay(books: Books): void {
     for (const one of [mission, ...chests]) one.expireDate = earlier(one.expireDate);
     for (const one of [mission, ...ended]) one.achieveDate = earlier(one.achieveDate);
     for (const { tasks } of Object.values(streaks)) tasks[0]!.streakExpireAt = earlier(tasks[0]!.streakExpireAt);
-    player.elsewhereSince = earlier(player.elsewhereSince);
-    playerNow(books.state, id);
+    player.otherAccountSince = earlier(player.otherAccountSince);
+    updatePlayer(books.state, id);
     for (const type of STREAK_TYPES) tellStreak(books, id, type, 'UPDATE');
   }
 }
 
 /** The chests that the next drop-off opens. */
 export function waitingChests(state: SandboxState, id: number): number {
-  const { pastMissions, streakChests } = playerNow(state, id);
+  const { pastMissions, streakChests } = updatePlayer(state, id);
   return pastMissions.filter(({ treasure }) => treasure?.status === ChestStatus.LOCKED).length + streakChests.length;
 }

@@ -40,7 +40,7 @@ export const newEntry = (owner: number, type: string, details: Partial<HistoryEn
 });
 
 /** Everything that a user earns or spends passes here. */
-export function enter({ state, events }: Books, ...entries: HistoryEntry[]): void {
+export function bookEntries({ state, events }: Books, ...entries: HistoryEntry[]): void {
   state.history.push(...entries);
   for (const id of new Set(entries.map(({ owner }) => owner))) {
     const user = state.users.find((one) => one.id === id);
@@ -49,7 +49,11 @@ export function enter({ state, events }: Books, ...entries: HistoryEntry[]): voi
 }
 
 /** What is undone leaves no trace in the history. */
-export function takeBack({ state, events }: Books, owner: number, isUndone: (entry: HistoryEntry) => boolean): void {
+export function removeEntries(
+  { state, events }: Books,
+  owner: number,
+  isUndone: (entry: HistoryEntry) => boolean,
+): void {
   state.history = state.history.filter((entry) => !isUndone(entry));
   const user = state.users.find(({ id }) => id === owner);
   if (user) events.emit('balance', user);

@@ -1,9 +1,9 @@
-import { dayOf, entriesOf } from './challenges';
+import { daysFromStart, entriesOf } from './challenges';
 import { inDays } from './days';
 import { updateStreams } from './grpc/updateStreams';
-import { enter, newEntry, type Books } from './ledger';
+import { bookEntries, newEntry, type Books } from './ledger';
 import type { LotteryStage } from './lotteryStages';
-import { marketOf, worthIn } from './markets';
+import { marketOf, rewardIn } from './markets';
 import { TaskTypeEnum } from './proto/tobrin/gamification/v1/mission_pb';
 import type { Scan } from './scan';
 import { brands } from './seed/brands';
@@ -19,17 +19,17 @@ const RULES =
 const ticketsOf = (state: SandboxState, owner: number, { brand, days, closedAt, tickets }: Lottery) =>
   tickets
     ? (tickets[owner] ?? 0)
-    : entriesOf(state, owner, 'scans', { brand }, [dayOf(days[0]), closedAt ?? dayOf(days[1])]).filter(
+    : entriesOf(state, owner, 'scans', { brand }, [daysFromStart(days[0]), closedAt ?? daysFromStart(days[1])]).filter(
         ({ overLimit }) => !overLimit,
       ).length;
 
 /** After the last day nothing gives tickets any more, and the draw is on its way. */
 const stageOf = ({ stage, days }: Lottery): LotteryStage =>
-  stage === 'Running' && inDays(0) > dayOf(days[1]) ? 'Drawing' : stage;
+  stage === 'Running' && inDays(0) > daysFromStart(days[1]) ? 'Drawing' : stage;
 
 /** As the user's market gives them. */
 const prizesOf = (state: SandboxState, owner: number, { prizes }: Lottery) =>
-  prizes.map((tier) => ({ ...tier, prize: worthIn(marketOf(state, owner), tier.prize) }));
+  prizes.map((tier) => ({ ...tier, prize: rewardIn(marketOf(state, owner), tier.prize) }));
 
 const isShipped = ({ prizes }: Lottery) => prizes.some(({ prize }) => prize.text);
 
@@ -52,8 +52,8 @@ function lotteryMessage(state: SandboxState, owner: number, lottery: Lottery) {
     category: { id: 'lotteries', name: 'Lotteries', order: 3 },
     image: picture(art),
     fullDescription: `<p>${description} that you drop off. The draw takes place after the last day.</p>${RULES}`,
-    startDate: dayOf(days[0]),
-    endDate: lottery.closedAt ?? dayOf(days[1]),
+    startDate: daysFromStart(days[0]),
+    endDate: lottery.closedAt ?? daysFromStart(days[1]),
     isActive: true,
     payoutHandler: Number(isShipped(lottery)),
     actionsData: [
@@ -113,6 +113,6 @@ export function claimPrize(books: Books, owner: number, id: string, address?: st
   if (!lottery || !prize || lottery.claimedBy.includes(owner) || (isShipped(lottery) && !address)) return undefined;
   lottery.claimedBy.push(owner);
   const { points = 0, cash = 0 } = prize;
-  if (points || cash) enter(books, newEntry(owner, 'lottery', { points, cash, lottery_name: lottery.name }));
+  if (points || cash) bookEntries(books, newEntry(owner, 'lottery', { points, cash, lottery_name: lottery.name }));
   return prize;
 }

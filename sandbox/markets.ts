@@ -25,7 +25,7 @@ export const grants = ({ accessAndCampaign }: Market, systemId: string) =>
   accessAndCampaign.some(({ system_id }) => system_id === systemId);
 
 /** A market without money promises and pays Coins in its place. */
-export function worthIn<Given extends Reward>(market: Market, reward: Given): Given {
+export function rewardIn<Given extends Reward>(market: Market, reward: Given): Given {
   const { cash = 0, points = 0 } = reward;
   if (!cash || grants(market, 'SHOW_CASH')) return reward;
   return { ...reward, cash: 0, points: points + Math.round(cash * COINS_FOR_A_KRONA) };

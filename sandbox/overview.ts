@@ -1,6 +1,6 @@
 import { waitingPhotos } from './challenges';
 import { challenges, picture } from './seed/challenges';
-import { holds, pathOf } from './invitations';
+import { isStillValid, pathOf } from './invitations';
 import { grants, marketFor } from './markets';
 import { creatorDocument } from './members';
 import { statusOf } from './receipts';
@@ -42,7 +42,7 @@ export const overviewOf = (state: SandboxState, appUrl?: string) => ({
     const shared = [...state.households, ...state.shoppingLists].find(({ id }) => id === invitation.targetId);
     if (!shared) return [];
     const from = creatorDocument(state, shared).fullname;
-    return { name: shared.name, from, path: pathOf(invitation), isExpired: !holds(invitation) };
+    return { name: shared.name, from, path: pathOf(invitation), isExpired: !isStillValid(invitation) };
   }),
   storeLinks: [
     { name: 'A coupon', link: 'gettobrin://coupon?id=bun' },
@@ -52,11 +52,11 @@ export const overviewOf = (state: SandboxState, appUrl?: string) => ({
     name: data.name,
     picture: `/pictures/photo-${_id}.png`,
   })),
-  classifierMood: state.stationClassifier.mood,
+  classifierMode: state.stationClassifier.mode,
   ownStations: state.stations
     .filter(({ meta }) => meta.owner)
     .map(({ _id, data: { name, status } }) => ({ id: _id, name, status })),
-  readerMood: state.receiptReader.mood,
+  readerMode: state.receiptReader.mode,
   waitingReceipts: state.receipts.filter((receipt) => statusOf(receipt) === 'PENDING'),
   packageFacts: [...state.packageFacts],
   latestNews: state.news[0]?.data.title,

@@ -29,7 +29,7 @@ const WITHDRAWALS: Record<string, string | undefined> = {
   paypal: 'redeems_paypal',
 };
 
-function need(condition: unknown, code: string, message: string): asserts condition {
+function requireThat(condition: unknown, code: string, message: string): asserts condition {
   if (!condition) throw new Refusal(code, message);
 }
 
@@ -55,25 +55,25 @@ const rateOf = ({ state, user }: Order) =>
 /** Minimums are judged as the user reads them: in their own money, in whole cents. */
 const inCents = (order: Order, base: number) => Math.floor(base * rateOf(order) * 100 + 1e-6);
 
-const needAtLeast = (amount: number, minimum: unknown) =>
-  need(amount > 0 && amount >= Number(minimum ?? 0), 'amount_too_low', 'The amount is below the minimum.');
+const requireAtLeast = (amount: number, minimum: unknown) =>
+  requireThat(amount > 0 && amount >= Number(minimum ?? 0), 'amount_too_low', 'The amount is below the minimum.');
 
-const needVerified = ({ email_verified, phone_verified }: User) =>
-  need(email_verified && phone_verified, 'account_not_verified', 'Verify your email and phone number first.');
+const requireVerified = ({ email_verified, phone_verified }: User) =>
+  requireThat(email_verified && phone_verified, 'account_not_verified', 'Verify your email and phone number first.');
 
 const debit = ({ user, value, cash, points }: Order, details: Partial<HistoryEntry>) =>
   newEntry(user.id, String(value.type), { cash: 0 - cash, points: 0 - points, ...details });
 
 function transfer(order: Order) {
   const { state, user, market, target, cash, points } = order;
-  needVerified(user);
+  requireVerified(user);
   const recipient = state.users.find(({ email }) => email === String(target.account_email).toLowerCase());
-  need(recipient, 'profile_user_not_found', 'There is no account with this e-mail address.');
-  need(recipient !== user, 'transfer_to_self', "You can't send Coins or cash to yourself.");
+  requireThat(recipient, 'profile_user_not_found', 'There is no account with this e-mail address.');
+  requireThat(recipient !== user, 'transfer_to_self', "You can't send Coins or cash to yourself.");
   const takesMoney = grants(marketOf(state, recipient.id), 'SHOW_CASH');
-  need(!cash || takesMoney, 'recipient_without_money', 'This person can only receive Coins.');
-  if (points) needAtLeast(points, market.BALANCE_TRANSFER_COINS_MIN);
-  else needAtLeast(inCents(order, cash), inCents(order, Number(market.BALANCE_TRANSFER_CASH_MIN ?? 0)));
+  requireThat(!cash || takesMoney, 'recipient_without_money', 'This person can only receive Coins.');
+  if (points) requireAtLeast(points, market.BALANCE_TRANSFER_COINS_MIN);
+  else requireAtLeast(inCents(order, cash), inCents(order, Number(market.BALANCE_TRANSFER_CASH_MIN ?? 0)));
 
   const details = { from: nameOf(user), to: nameOf(recipient), parties: { from: user.id, to: recipient.id } };
   return [debit(order, details), newEntry(recipient.id, 'transfers', { cash, points, ...details })];
@@ -81,15 +81,15 @@ function transfer(order: Order) {
 
 function withdrawal(order: Order) {
   const { state, user, market, target, value, cash } = order;
-  needVerified(user);
+  requireVerified(user);
   const account = state.bankAccounts.find(({ id, owner }) => id === value.account_id && owner === user.id);
-  need(
+  requireThat(
     account && isOwn(user, target) && WITHDRAWALS[account.type] === value.type,
     'bank_account_not_found',
     'This payout account is not yours.',
   );
   const smallFee = Number(market.REDEEMS_FEE ?? 0);
-  needAtLeast(inCents(order, cash), inCents(order, Math.max(smallFee, Number(market.BALANCE_REDEEM_CASH_MIN ?? 0))));
+  requireAtLeast(inCents(order, cash), inCents(order, Math.max(smallFee, Number(market.BALANCE_REDEEM_CASH_MIN ?? 0))));
 
   const fee = withoutNoise(cash) < FEE_THRESHOLD ? smallFee : 0;
   return [debit(order, { to: account.name, fee, paid_out: withoutNoise(cash - fee) })];
@@ -98,9 +98,9 @@ function withdrawal(order: Order) {
 function donation(order: Order) {
   const { state, market, target, cash } = order;
   const charity = state.charities.find(({ email, disabled }) => email === target.account_email && !disabled);
-  need(charity, 'charity_not_found', 'This organization takes no donations.');
+  requireThat(charity, 'charity_not_found', 'This organization takes no donations.');
   // This minimum is the same figure in every currency.
-  needAtLeast(inCents(order, cash) / 100, market.BALANCE_DONATION_CASH_MIN);
+  requireAtLeast(inCents(order, cash) / 100, market.BALANCE_DONATION_CASH_MIN);
   return [debit(order, { to: charity.name })];
 }
 
@@ -111,19 +111,19 @@ function campaignDonation(order: Order) {
   const { state, user, target, value, points } = order;
   const { _id, company } = state.campaign;
   const isMeant = value.donation_campaign_id === _id && target.account_email === company.email;
-  need(isMeant && isCampaignOpen(state), 'campaign_not_found', 'This campaign has ended.');
+  requireThat(isMeant && isCampaignOpen(state), 'campaign_not_found', 'This campaign has ended.');
 
   const { receipt_id } = value;
   const receipt = state.history.filter(
     (entry) => entry.owner === user.id && receipt_id && entry.receipt_id === receipt_id,
   );
-  need(receipt.length, 'receipt_not_found', 'This drop-off is not yours.');
-  need(
+  requireThat(receipt.length, 'receipt_not_found', 'This drop-off is not yours.');
+  requireThat(
     receipt.every(({ type }) => type !== 'donation_campaign'),
     'already_donated',
     'You have already donated the Coins of this drop-off.',
   );
-  needAtLeast(points, 1);
+  requireAtLeast(points, 1);
   return [debit(order, { to: company.name, donation_campaign_id: _id, receipt_id })];
 }
 
@@ -136,17 +136,17 @@ const KINDS = new Map([
 
 /** The ledger's entries for a transaction, the payer's first. Books nothing, and throws the refusal if there is one. */
 export function entriesFor(state: SandboxState, user: User, { source, target, value }: Transaction): HistoryEntry[] {
-  need(source && isOwn(user, source), 'wrong_source', 'This balance is not yours.');
+  requireThat(source && isOwn(user, source), 'wrong_source', 'This balance is not yours.');
   const kind = KINDS.get(String(value?.type));
-  need(kind && target && value, 'invalid_transaction', 'This is no transaction.');
+  requireThat(kind && target && value, 'invalid_transaction', 'This is no transaction.');
 
   const cash = Number(value.cash) * (kind === withdrawal ? -1 : 1);
   const points = Number(value.points);
-  need(cash >= 0 && points >= 0 && !(cash && points), 'invalid_amount', 'The amount is not valid.');
+  requireThat(cash >= 0 && points >= 0 && !(cash && points), 'invalid_amount', 'The amount is not valid.');
 
   const balance = balanceOf(state, user);
   const isCovered = cash <= Math.max(balance.cash, 0) + 1e-9 && points <= Math.max(balance.points, 0);
-  need(isCovered, 'insufficient_funds', 'Your balance does not cover this amount.');
+  requireThat(isCovered, 'insufficient_funds', 'Your balance does not cover this amount.');
 
   // The whole balance, converted there and back, may differ from it by a hair.
   const spent = cash && balance.cash - cash < 1e-9 ? balance.cash : cash;

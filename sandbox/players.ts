@@ -18,7 +18,7 @@ export type Player = {
   /** Newest first, each with its chest. */
   pastMissions: MissionHistory[];
   /** When the mission was completed with another account, if it was. */
-  elsewhereSince: string;
+  otherAccountSince: string;
   streaks: Record<StreakType, UserStreak>;
   /** The streaks' unopened chests. */
   streakChests: { type: StreakType; inRow: number; expireDate: string }[];
@@ -55,7 +55,13 @@ function newPlayer(id: number): Player {
     RECYCLE: newStreak('RECYCLE', weeks, 4),
     MISSION: newStreak('MISSION', missions, 7),
   });
-  const fresh = { mission: newMission(1), pastMissions: [], streaks: streaks(), streakChests: [], elsewhereSince: '' };
+  const fresh = {
+    mission: newMission(1),
+    pastMissions: [],
+    streaks: streaks(),
+    streakChests: [],
+    otherAccountSince: '',
+  };
   if (id === veteranUser.id) {
     return { ...fresh, mission: newMission(12), pastMissions: veteransMissions(), streaks: streaks(44, 13, 11, 0.4) };
   }

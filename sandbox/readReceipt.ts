@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { readCodes } from './readCodes';
-import { refusal } from './redeeming';
+import { titledRefusal } from './redeeming';
 import { Refusal } from './Refusal';
 import type { SandboxState } from './state';
 import { receiveUpload } from './uploads';
@@ -30,16 +30,17 @@ export async function readReceipt(request: FastifyRequest, state: SandboxState) 
   state.pictures.delete(name);
 
   const type = typeOf(bytes);
-  if (!type) throw refusal('receipt_invalid_file', 'We can’t open this file', 'Please send a photo or a PDF.');
-  if (bytes.length >= MAX_BYTES) throw refusal('receipt_too_large', 'The file is too big', 'It may have up to 10 MB.');
+  if (!type) throw titledRefusal('receipt_invalid_file', 'We can’t open this file', 'Please send a photo or a PDF.');
+  if (bytes.length >= MAX_BYTES)
+    throw titledRefusal('receipt_too_large', 'The file is too big', 'It may have up to 10 MB.');
 
   const isPdf = type === 'application/pdf';
   const codes = isPdf ? [] : await readCodes(bytes).catch((): string[] => []);
   if (state.packages.some(({ code }) => codes.includes(code))) {
-    throw refusal('receipt_photo_not_valid', 'That is a package', 'We need the receipt that you got for it.');
+    throw titledRefusal('receipt_photo_not_valid', 'That is a package', 'We need the receipt that you got for it.');
   }
-  if (state.receiptReader.mood === 'Says nothing') throw new Refusal('', '');
-  if (state.receiptReader.mood === 'Can’t read') {
+  if (state.receiptReader.mode === 'Says nothing') throw new Refusal('', '');
+  if (state.receiptReader.mode === 'Can’t read') {
     const text = 'Lay it flat in good light, with all four corners in the picture.';
     const extraInfo = { title: 'We can’t read your receipt', text };
     throw new Refusal('receipt_cannot_read', 'The receipt could not be read', { extraInfo });

@@ -1,6 +1,6 @@
 /** What the machine that first looks at an uploaded receipt does. */
-export const READER_MOODS = ['Reads', 'Can’t read', 'Says nothing'] as const;
-export type ReaderMood = (typeof READER_MOODS)[number];
+export const READER_MODES = ['Reads', 'Can’t read', 'Says nothing'] as const;
+export type ReaderMode = (typeof READER_MODES)[number];
 
 /** Why a human refuses a receipt's photo, by the codes that the app has words for. */
 export const PHOTO_FAULTS = {

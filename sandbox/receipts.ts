@@ -1,7 +1,7 @@
-import { enter, newEntry, takeBack, type Books } from './ledger';
+import { bookEntries, newEntry, removeEntries, type Books } from './ledger';
 import { newId } from './newId';
 import type { ReceiptVerdict } from './receiptChoices';
-import { redeemable, redeemCoupon, undoRedeem } from './redeeming';
+import { redeemCoupon, requireRedeemable, undoRedeem } from './redeeming';
 import { refusedCoupon, refusedPhoto, type Claim, type Receipt, type Review } from './seed/receipts';
 import type { User } from './seed/users';
 
@@ -18,10 +18,10 @@ export const isPaid = ({ review }: Claim) => review.status === 'APPROVED';
 function judge(books: Books, owner: number, claim: Claim, review: Review) {
   const { redeemId, cash, title } = claim;
   claim.review = review;
-  takeBack(books, owner, ({ type, redeem_id }) => type === 'receipts' && redeem_id === redeemId);
+  removeEntries(books, owner, ({ type, redeem_id }) => type === 'receipts' && redeem_id === redeemId);
   if (review.status === 'REJECTED') return;
   const status = isPaid(claim) ? 'SUCCESS' : 'PENDING';
-  enter(books, newEntry(owner, 'receipts', { status, cash, redeem_id: redeemId, voucher: { title } }));
+  bookEntries(books, newEntry(owner, 'receipts', { status, cash, redeem_id: redeemId, voucher: { title } }));
 }
 
 /** Takes coupons off a receipt. Their Coins go back to the user, and they go back into stock. */
@@ -47,7 +47,7 @@ export function handIn(books: Books, user: User, source: string, couponIds: stri
   };
   try {
     for (const couponId of couponIds) {
-      const coupon = redeemable(books.state, user, couponId, true);
+      const coupon = requireRedeemable(books.state, user, couponId, true);
       const { title, cash = 0 } = coupon;
       const redeemId = redeemCoupon(books, user, coupon).id;
       receipt.claims.push({ id: newId(), redeemId, couponId, title, cash, review: { status: 'PENDING' } });

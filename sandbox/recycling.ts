@@ -1,11 +1,11 @@
 import { isToday } from './days';
 import { findAsMember, packagesOf } from './households';
-import { enter, takeBack } from './ledger';
-import { marketOf, worthIn } from './markets';
+import { bookEntries, removeEntries } from './ledger';
+import { marketOf, rewardIn } from './markets';
 import { newId } from './newId';
 import { Refusal } from './Refusal';
 import type { Sandbox } from './sandbox';
-import { dropOffEntry, learn, newScan, scanEntry, type Scan } from './scan';
+import { dropOffEntry, applyPackageFacts, newScan, scanEntry, type Scan } from './scan';
 import { scannedProduct } from './scanDocuments';
 import { materials } from './seed/materials';
 import type { Package } from './seed/packages';
@@ -21,7 +21,7 @@ type Item = Pick<Scan, 'code'> & Partial<Pick<Scan, 'codeType' | 'groupId' | 'lo
 /** With what it earns in the user's market. */
 function productFor(state: SandboxState, owner: number, code: string): Package | null {
   const known = state.packages.find((one) => one.code === code);
-  return known ? { ...known, reward: worthIn(marketOf(state, owner), known.reward) } : null;
+  return known ? { ...known, reward: rewardIn(marketOf(state, owner), known.reward) } : null;
 }
 
 /** Notes what the phone tells. In another market, what lies in the bag earns what that one gives. */
@@ -35,7 +35,7 @@ export function lookUp(state: SandboxState, { id }: User, item: Item): Scan {
   const { packageFacts, history } = state;
   const product = productFor(state, id, item.code);
   const scan = newScan({ ...item, owner: id, product });
-  learn(scan, packageFacts.get(item.code));
+  applyPackageFacts(scan, packageFacts.get(item.code));
   const overLimit = history.some(
     ({ owner, type, scan_code, date }) =>
       owner === id && type === 'pre_scan' && scan_code === item.code && isToday(date),
@@ -54,7 +54,7 @@ export function addToBag(sandbox: Sandbox, user: User, items: Item[]): Scan[] {
     });
   }
   sandbox.state.scans.push(...scans);
-  enter(sandbox, ...scans.map(scanEntry));
+  bookEntries(sandbox, ...scans.map(scanEntry));
   sandbox.events.emit('scan', { user, scans });
   return scans;
 }
@@ -64,7 +64,7 @@ export function removeFromBag(sandbox: Sandbox, user: User, id: string): void {
   const { state } = sandbox;
   const scan = findInBag(state, user, id);
   state.scans = state.scans.filter((one) => one !== scan);
-  takeBack(sandbox, scan.owner, ({ scan_id }) => scan_id === id);
+  removeEntries(sandbox, scan.owner, ({ scan_id }) => scan_id === id);
 }
 
 export function dropOff(sandbox: Sandbox, user: User, scanIds: string[], stationId: string): DropOff {
@@ -81,7 +81,10 @@ export function dropOff(sandbox: Sandbox, user: User, scanIds: string[], station
   const receiptId = newId();
   const status = station.data.status.startsWith('PENDING') ? 'PENDING' : 'SUCCESS';
   state.scans = state.scans.filter((scan) => !scans.includes(scan));
-  enter(sandbox, ...scans.map((scan) => dropOffEntry(scan, { receipt_id: receiptId, station_id: stationId, status })));
+  bookEntries(
+    sandbox,
+    ...scans.map((scan) => dropOffEntry(scan, { receipt_id: receiptId, station_id: stationId, status })),
+  );
   const result = { user, station, scans, receiptId };
   events.emit('dropOff', result);
   return result;

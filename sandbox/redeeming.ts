@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { DAY, daysAfter } from './days';
-import { balanceOf, enter, newEntry, takeBack, type Books } from './ledger';
+import { balanceOf, bookEntries, newEntry, removeEntries, type Books } from './ledger';
 import { newId } from './newId';
 import { Refusal } from './Refusal';
 import type { Coupon, Redeem } from './seed/coupons';
@@ -11,7 +11,7 @@ const FEW = 5;
 const SOON = 3 * DAY;
 
 /** A refusal with the words that the app shows. */
-export const refusal = (code: string, title: string, text: string) =>
+export const titledRefusal = (code: string, title: string, text: string) =>
   new Refusal(code, text, { extraInfo: { title, text } });
 
 /** When the user gets the coupon again: `date` is absent for now, and null for never. */
@@ -33,25 +33,25 @@ export function availabilityOf({ redeems }: SandboxState, user: User, coupon: Co
 }
 
 /** The coupon, if the user can have it now; else the reason is thrown. */
-export function redeemable(state: SandboxState, user: User, id: string, isOnReceipt = false): Coupon {
+export function requireRedeemable(state: SandboxState, user: User, id: string, isOnReceipt = false): Coupon {
   const coupon = state.coupons.find((one) => one.id === id && (one.method === 'receipt') === isOnReceipt);
   const now = new Date();
   if (!coupon || now < daysAfter(coupon.start, 0) || now >= daysAfter(coupon.end, 1)) {
-    throw refusal('voucher_not_found', 'This offer has ended', 'There are more in the store.');
+    throw titledRefusal('voucher_not_found', 'This offer has ended', 'There are more in the store.');
   }
   const { date, sold_out } = availabilityOf(state, user, coupon);
-  if (sold_out) throw refusal('voucher_sold_out', 'Sold out', 'Somebody has just taken the last one.');
-  if (date === null) throw refusal('voucher_user_limit', 'You have had this one', 'There are more in the store.');
+  if (sold_out) throw titledRefusal('voucher_sold_out', 'Sold out', 'Somebody has just taken the last one.');
+  if (date === null) throw titledRefusal('voucher_user_limit', 'You have had this one', 'There are more in the store.');
   if (date) {
     const days = Math.ceil((Date.parse(date) - now.getTime()) / DAY);
     const text = `You can have it again ${days > 1 ? `in ${days} days` : 'tomorrow'}.`;
-    throw refusal('voucher_interval_limit', 'Not so soon', text);
+    throw titledRefusal('voucher_interval_limit', 'Not so soon', text);
   }
   if (coupon.method === 'money' && now.getTime() - Date.parse(user.created) < 7 * DAY) {
-    throw refusal('account_too_new', 'First week is a bit special', 'Money vouchers open after your first week.');
+    throw titledRefusal('account_too_new', 'First week is a bit special', 'Money vouchers open after your first week.');
   }
   const missing = coupon.points - balanceOf(state, user).points;
-  if (missing > 0) throw refusal('not_enough_points', 'Too few Coins', `You need ${missing} more for this one.`);
+  if (missing > 0) throw titledRefusal('not_enough_points', 'Too few Coins', `You need ${missing} more for this one.`);
   return coupon;
 }
 
@@ -77,12 +77,12 @@ export function redeemCoupon(books: Books, user: User, coupon: Coupon, isShared 
   };
   coupon.stock -= 1;
   books.state.redeems.push(redeem);
-  enter(books, redeemEntry(redeem, coupon));
+  bookEntries(books, redeemEntry(redeem, coupon));
   return redeem;
 }
 
 export function undoRedeem(books: Books, redeem: Redeem, coupon: Coupon): void {
   coupon.stock += 1;
   books.state.redeems = books.state.redeems.filter((one) => one !== redeem);
-  takeBack(books, redeem.owner, ({ redeem_id }) => redeem_id === redeem.id);
+  removeEntries(books, redeem.owner, ({ redeem_id }) => redeem_id === redeem.id);
 }

@@ -1,4 +1,4 @@
-import { balanceOf, enter, newEntry, type Books } from './ledger';
+import { balanceOf, bookEntries, newEntry, type Books } from './ledger';
 import { grants, marketOf } from './markets';
 import { referralCampaign } from './seed/markets';
 import type { User } from './seed/users';
@@ -12,6 +12,6 @@ export function rewardReferral(books: Books, inviter: User, friend: User): void 
   const { limit, reward } = referralCampaign;
   const hasCampaign = grants(marketOf(state, inviter.id), 'SHOW_REFERRAL');
   const cash = hasCampaign && balanceOf(state, inviter).referral < limit ? reward : 0;
-  enter(books, newEntry(friend.id, 'gift_reward', { points: COINS_FOR_THE_FRIEND }));
-  enter(books, newEntry(inviter.id, 'referral', { points: COINS_FOR_THE_INVITER, cash, from: friend.username }));
+  bookEntries(books, newEntry(friend.id, 'gift_reward', { points: COINS_FOR_THE_FRIEND }));
+  bookEntries(books, newEntry(inviter.id, 'referral', { points: COINS_FOR_THE_INVITER, cash, from: friend.username }));
 }

@@ -4,13 +4,13 @@ import { reviewPhotos } from './challenges';
 import { drawLottery } from './lotteries';
 import { createGate } from './createGate';
 import type { LotteryStage } from './lotteryStages';
-import type { ClassifierMood } from './classifierMoods';
+import type { ClassifierMode } from './classifierModes';
 import type { Disturbance } from './disturbances';
 import { fillBag } from './fillBag';
 import { expireInvitations } from './invitations';
-import { completeMissionsElsewhere, passDay } from './journey';
+import { completeMissionsByOtherAccount, passDay } from './journey';
 import { publishNews } from './publishNews';
-import type { ReaderMood, ReceiptVerdict } from './receiptChoices';
+import type { ReaderMode, ReceiptVerdict } from './receiptChoices';
 import { reviewReceipt } from './receipts';
 import type { DropOff } from './recycling';
 import type { Scan } from './scan';
@@ -20,7 +20,7 @@ import { greenhaven } from './seed/towns';
 import type { User } from './seed/users';
 import { createState, type Message, type Push } from './state';
 import { reviewStation, type StationVerdict } from './stationReview';
-import type { World } from './worlds';
+import type { ServiceMode } from './serviceModes';
 
 /** What happens in the service; the update stream tells the phones. */
 export type SandboxEvents = {
@@ -59,9 +59,9 @@ export function createSandbox(paymentKey = signingKey()) {
       /** Lets the next answers be slow, fail or not come at all. */
       disturb: (disturbance: Disturbance) => void state.disturbances.push({ ...disturbance }),
       /** Ends all disturbances. */
-      calm: () => void (state.disturbances = []),
+      endDisturbances: () => void (state.disturbances = []),
       /** Makes the whole service one that leaves out, refuses or forgets, until it is told to be perfect again. */
-      enterWorld: ({ world }: { world: World }) => void (state.world = world),
+      setServiceMode: ({ mode }: { mode: ServiceMode }) => void (state.serviceMode = mode),
       /** All tokens given out so far are expired and have to be renewed. */
       expireTokens: () => void (state.tokens.expiredUntil = Date.now()),
       /** All tokens given out so far are refused, also by the renewal: the users have to sign in again. */
@@ -77,11 +77,11 @@ export function createSandbox(paymentKey = signingKey()) {
         state.stations.push(...stationsAround('Your town', [lat, lng], greenhaven.streets, `${lat},${lng}`));
       },
       /** What the classifier makes of the next station photos. */
-      setClassifier: ({ mood }: { mood: ClassifierMood }) => void (state.stationClassifier.mood = mood),
+      setClassifier: ({ mode }: { mode: ClassifierMode }) => void (state.stationClassifier.mode = mode),
       /** Approves a user's station, or rejects its photo. */
       reviewStation: (verdict: StationVerdict): void => reviewStation({ state, events }, verdict),
       /** What the first look at the next uploaded receipts makes of them. */
-      setReceiptReader: ({ mood }: { mood: ReaderMood }) => void (state.receiptReader.mood = mood),
+      setReceiptReader: ({ mode }: { mode: ReaderMode }) => void (state.receiptReader.mode = mode),
       /** Approves a waiting receipt, or refuses its photo or one of its coupons. */
       reviewReceipt: (verdict: ReceiptVerdict): void => reviewReceipt({ state, events }, verdict),
       /** Approves or refuses the challenge photos that wait. */
@@ -99,7 +99,7 @@ export function createSandbox(paymentKey = signingKey()) {
       /** Missions, streaks and chests get a day older. */
       passDay: (): void => passDay({ state, events }),
       /** The open missions count as completed with another account, until a day has passed. */
-      completeMissionsElsewhere: () => completeMissionsElsewhere(state),
+      completeMissionsByOtherAccount: () => completeMissionsByOtherAccount(state),
       /** Ends the open update streams. */
       dropStreams: () => void events.emit('dropStreams'),
     },

@@ -37,7 +37,7 @@ export const newScan = (given: Pick<Scan, 'owner' | 'code' | 'product'> & Partia
 });
 
 /** Takes in what users have told about its package. */
-export function learn(scan: Scan, told?: PackageFacts): void {
+export function applyPackageFacts(scan: Scan, told?: PackageFacts): void {
   scan.told = told;
   scan.material = knownMaterials.find((name) => name === told?.material) ?? scan.material;
 }

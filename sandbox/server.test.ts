@@ -113,7 +113,7 @@ describe('steering', () => {
     ]);
   });
 
-  test('answers late, or not at all, until it is calm again', async () => {
+  test('answers late, or not at all, until the disturbance is ended', async () => {
     const { get } = testClient(sandbox);
     await steer('disturb', { delay: 80 });
     const start = performance.now();
@@ -121,7 +121,7 @@ describe('steering', () => {
     expect(performance.now() - start).toBeGreaterThan(75);
     await steer('disturb', { drop: true });
     await expect(get('/guides')).rejects.toThrow('fetch failed');
-    await steer('calm');
+    await steer('endDisturbances');
     expect((await get('/guides')).status).toBe(200);
   });
 });

@@ -1,8 +1,8 @@
-import type { ClassifierMood } from './classifierMoods';
+import type { ClassifierMode } from './classifierModes';
 import type { Disturbance } from './disturbances';
 import type { Work } from './doOnce';
 import type { Player } from './players';
-import type { ReaderMood } from './receiptChoices';
+import type { ReaderMode } from './receiptChoices';
 import type { PackageFacts, Scan } from './scan';
 import { bankAccounts, type AccountOrder } from './seed/banks';
 import { brands } from './seed/brands';
@@ -25,7 +25,7 @@ import { shoppingLists } from './seed/shoppingLists';
 import { socialAccounts } from './seed/socialAccounts';
 import { stations } from './seed/stations';
 import { users } from './seed/users';
-import type { World } from './worlds';
+import type { ServiceMode } from './serviceModes';
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -76,13 +76,13 @@ export const createState = () => ({
   deletedAccounts: [] as { id: number; reasons: string[]; description?: string }[],
   messages: [] as Message[],
   pushes: [] as Push[],
-  stationClassifier: { mood: 'Approves' as ClassifierMood, lastKind: 'private_bin' },
-  receiptReader: { mood: 'Reads' as ReaderMood },
+  stationClassifier: { mode: 'Approves' as ClassifierMode, lastKind: 'private_bin' },
+  receiptReader: { mode: 'Reads' as ReaderMode },
   disturbances: [] as Disturbance[],
-  world: 'perfect' as World,
-  /** In the world where tokens expire: the one that was refused, by what it had asked for. */
+  serviceMode: 'perfect' as ServiceMode,
+  /** While tokens expire: the one that was refused, by what it had asked for. */
   refusedTokens: new Map<string, string>(),
-  /** In the world of foreign style: what the numbers stand for that it has for ids. */
+  /** In foreign style: what the numbers stand for that it has for ids. */
   foreignIds: [] as string[],
   tokens: {
     /** How long a new token lives, in milliseconds. */

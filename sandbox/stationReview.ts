@@ -1,4 +1,4 @@
-import { enter, type Books } from './ledger';
+import { bookEntries, type Books } from './ledger';
 
 export type StationVerdict = { id: string; isApproved: boolean };
 
@@ -7,7 +7,7 @@ export function settleRewards(books: Books, id: string): void {
   const { state } = books;
   const held = state.history.filter(({ station_id, status }) => station_id === id && status === 'PENDING');
   state.history = state.history.filter((entry) => !held.includes(entry));
-  enter(books, ...held.map((entry) => ({ ...entry, status: 'SUCCESS' as const })));
+  bookEntries(books, ...held.map((entry) => ({ ...entry, status: 'SUCCESS' as const })));
 }
 
 /** A human has looked at a station's photo. If it isn't approved, the owner takes a new one. */

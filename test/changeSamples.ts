@@ -24,7 +24,7 @@ import { neighbours } from '#sandbox/seed/households';
 import { weekend } from '#sandbox/seed/shoppingLists';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import { until } from './until';
-import { HOME, PHOTO, type Press, type WholeApp } from './wholeApp';
+import { HOME_POSITION, PHOTO, type Press, type WholeApp } from './wholeApp';
 
 const { deviceUID } = deviceInfo;
 const groupId = 'bag';
@@ -170,7 +170,10 @@ export function changeSamples({ sandbox, store, ask, send, signOut }: WholeApp) 
     createStationV2: () =>
       ask(StationActions.createStation, {
         ...{ img: photo, name: 'Our yard', type_id: ['glass'], public: false, mode: 'auto' },
-        ...{ coords: { lat: HOME.latitude, lng: HOME.longitude }, registerStationInfo_id: 'private_bin' },
+        ...{
+          coords: { lat: HOME_POSITION.latitude, lng: HOME_POSITION.longitude },
+          registerStationInfo_id: 'private_bin',
+        },
       } as never),
     updateStation: () => ask(StationActions.updateStation, { stationId: 'home-of-the-demo-user', name: 'Other' }),
     updateStationPicture: () =>

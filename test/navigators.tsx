@@ -34,9 +34,9 @@ export const press = (tab: string) => () => fireEvent.press(screen.getByTestId(t
 export type State = { index?: number; routes: { key?: string; name: string; state?: State }[] };
 
 /** The way from the root to the screen in view, with all that lies below in its stack. */
-export function place(state = navigationRef.getRootState() as State): string {
+export function currentPath(state = navigationRef.getRootState() as State): string {
   const { index = state.routes.length - 1, routes: open } = state;
   const inner = open[index]?.state;
-  if (inner) return `${open[index]!.name}/${place(inner)}`;
+  if (inner) return `${open[index]!.name}/${currentPath(inner)}`;
   return open.map(({ name }) => name).join(',');
 }

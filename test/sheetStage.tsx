@@ -14,7 +14,7 @@ export const Window = ({ children }: PropsWithChildren) => (
 );
 
 /** Lets sheets come to rest. */
-export const moved = () => act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+export const untilAtRest = () => act(() => new Promise((resolve) => setTimeout(resolve, 400)));
 
 export function tellSizes() {
   const measured = screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout);
@@ -24,7 +24,7 @@ export function tellSizes() {
 /** Tells the sheet its sizes, upon which it moves into its place. */
 export async function layOut() {
   tellSizes();
-  await moved();
+  await untilAtRest();
 }
 
 /** For tests: shows a sheet over an app. What it gives draws another in its place, without waiting for it. */

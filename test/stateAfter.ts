@@ -9,7 +9,7 @@ export const reduceFrom = (state: RootState, ...actions: Action[]): RootState =>
 export const stateAfter = (...actions: Action[]) => reduceFrom(reducer(undefined, { type: 'start' }), ...actions);
 
 /** What a success action carries after an answer that differs from the last one. */
-export const changed = <Data>(data: Data) => ({ data, etag: 'new', isChanged: true });
+export const changedResult = <Data>(data: Data) => ({ data, etag: 'new', isChanged: true });
 
 /** The failure of a request that the service has refused with this body. */
 export const refusedWith = (body: object) => Object.assign(new Error('Bad Request'), { response: { body } });

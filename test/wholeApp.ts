@@ -24,7 +24,7 @@ import { until } from './until';
 export type Press = () => Promise<string>;
 
 /** In the middle of the sandbox's first town. */
-export const HOME = { latitude: 59.33329, longitude: 18.06873 };
+export const HOME_POSITION = { latitude: 59.33329, longitude: 18.06873 };
 export const PHOTO = '/9j/4AAQSkZJRg==';
 
 /** All of the app's workflows on a store without screens, beside a sandbox of their own. */
@@ -56,14 +56,14 @@ export async function startWholeApp() {
   };
 
   /** Nothing is on its way, and no answer sets off anything more. */
-  async function settled() {
+  async function untilSettled() {
     for (let quiet = 0; quiet < 5; quiet = onTheirWay ? 0 : quiet + 1) {
       await new Promise((resolve) => setTimeout(resolve, 10));
     }
   }
   jest.spyOn(imageTools, 'toBase64').mockResolvedValue(PHOTO);
   simulatePermission('location', 'granted');
-  simulateLocation(HOME);
+  simulateLocation(HOME_POSITION);
 
   const seen = new Set<(action: Action) => void>();
   const watch: Middleware = () => (next) => (action) => {
@@ -111,7 +111,7 @@ export async function startWholeApp() {
     sandbox,
     network,
     store,
-    settled,
+    untilSettled,
     ask,
     send,
     signIn(user: User) {

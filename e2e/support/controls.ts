@@ -8,7 +8,7 @@ type Name = string | RegExp;
 export const button = (app: App, name: Name) => app.getByRole('button', { name, exact: true });
 /** Where a sheet may lie over a button of the same name. */
 export const lastButton = (app: App, name: Name) => button(app, name).last();
-export const box = (app: App, name: Name) => app.getByRole('textbox', { name, exact: true });
+export const textBox = (app: App, name: Name) => app.getByRole('textbox', { name, exact: true });
 export const heading = (app: App, name: Name) => app.getByRole('heading', { name });
 export const sheet = (app: App, name: Name = '') => app.getByRole('dialog', { name });
 export const tab = (app: App, name: Name) => app.getByRole('tab', { name });

@@ -2,11 +2,11 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import type { Page } from '@playwright/test';
 import type { RunningSandbox } from '#sandbox/server';
-import { remember, userMemory, visitorMemory, type Memory } from './memory';
+import { addToStorage, userStorage, visitorStorage, type SavedStorage } from './savedStorage';
 
 type Start = {
   of: string;
-  memory?: (sandbox: RunningSandbox) => Memory;
+  memory?: (sandbox: RunningSandbox) => SavedStorage;
   position?: { latitude: number; longitude: number };
   shows: string;
   leadsOn: string;
@@ -15,11 +15,11 @@ type Start = {
 /** Each with a part of the first screen on which there is something to do, and what leads on from there. */
 export const STARTS: Start[] = [
   { of: 'a first visit', shows: 'LANGUAGE', leadsOn: 'LANGUAGE' },
-  { of: 'a visitor who returns', memory: () => visitorMemory, shows: 'BTN_LOGIN', leadsOn: 'BTN_LOGIN' },
-  { of: 'a signed-in user', memory: userMemory, shows: 'scanner_button_doneScanning', leadsOn: 'Home_tap' },
+  { of: 'a visitor who returns', memory: () => visitorStorage, shows: 'BTN_LOGIN', leadsOn: 'BTN_LOGIN' },
+  { of: 'a signed-in user', memory: userStorage, shows: 'scanner_button_doneScanning', leadsOn: 'Home_tap' },
   {
     of: 'a signed-in user who lets the app see their place',
-    memory: userMemory,
+    memory: userStorage,
     position: { latitude: 51.5, longitude: -0.1 },
     shows: 'scanner_button_doneScanning',
     leadsOn: 'Home_tap',
@@ -48,7 +48,7 @@ export async function openStart(page: Page, sandbox: RunningSandbox, { memory, p
     await page.context().grantPermissions(['geolocation']);
     await page.context().setGeolocation(position);
   }
-  if (memory) await remember(page, memory(sandbox));
+  if (memory) await addToStorage(page, memory(sandbox));
   await page.addInitScript(NOTE_MODULES);
   await holdLaterScript(page);
   await page.goto('/app/');

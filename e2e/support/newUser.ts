@@ -19,7 +19,7 @@ export async function createAccount(page: Page) {
 }
 
 /** Ends on the scanner, where the demo begins. */
-export async function register(page: Page) {
+export async function createAccountForDemo(page: Page) {
   await createAccount(page);
   await page.getByTestId('Scanner_tap').click();
 }

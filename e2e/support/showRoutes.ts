@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import * as routes from '#/core/routes';
-import type { Inside } from './insideApp';
+import type { Inside } from './appInternals';
 import { routeSamples } from './routeSamples';
 
 /** Runs a function inside the app: in its page, or on a simulated phone. */

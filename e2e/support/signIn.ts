@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { demoUser } from '#sandbox/seed/users';
-import { remember, sessionMemory, visitorMemory } from './memory';
+import { addToStorage, signedInStorage, visitorStorage } from './savedStorage';
 
 type Account = { email: string; password: string };
 
@@ -9,7 +9,7 @@ export const skipFirstRun = (page: Page) =>
   page.addInitScript((entries) => {
     if (origin === 'null') return; // a frame that failed to load remembers nothing
     for (const [name, value] of entries) localStorage[name] ??= JSON.stringify(value);
-  }, Object.entries(visitorMemory));
+  }, Object.entries(visitorStorage));
 
 /** From the welcome screen to the form, filled in and sent. */
 export async function sendLogin(page: Page, { email, password }: Account = demoUser, byEmail = 'Continue with email') {
@@ -54,7 +54,7 @@ export async function signIn(page: Page, { email, password }: Account = demoUser
   const login = await page.request.post('/api/users/login', { data, failOnStatusCode: true });
   const { id } = (await login.json()).result;
   await skipFirstRun(page);
-  const session = await remember(page, sessionMemory({ id, email }, login.headers().authorization));
+  const session = await addToStorage(page, signedInStorage({ id, email }, login.headers().authorization));
   await page.goto('/app/');
   await session.dispose();
   await page.waitForFunction(isUserNoted, id, { polling: 50 });

@@ -60,7 +60,7 @@ const scroll: Move = ({ page, dice }) => {
   return [`scroll by ${distance}`, () => page.mouse.move(195, 450).then(() => page.mouse.wheel(0, distance))];
 };
 
-const lookAway: Move = ({ page }) => [
+const leaveAndReturn: Move = ({ page }) => [
   'leave the app and return',
   async () => {
     for (const state of ['background', 'active']) await simulate(page, 'appState', 'simulateAppState', state);
@@ -68,7 +68,7 @@ const lookAway: Move = ({ page }) => [
 ];
 
 /** Late answers find the user elsewhere. */
-const turnAway: Move = (situation) => {
+const leaveBeforeAnswer: Move = (situation) => {
   const [told, deed] = situation.dice.pick([press, followLink])(situation);
   const [toldNext, leave] = followLink(situation);
   const think = () => situation.page.waitForTimeout(500);
@@ -81,9 +81,9 @@ const MOVES = [
   ...often(30, press),
   ...often(4, scroll),
   ...often(4, followLink),
-  ...often(3, turnAway),
+  ...often(3, leaveBeforeAnswer),
   goBack,
-  lookAway,
+  leaveAndReturn,
 ];
 
 export const nextMove: Move = (situation) => situation.dice.pick(MOVES)(situation);

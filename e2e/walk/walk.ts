@@ -9,16 +9,16 @@ import { sendLogin } from '../support/signIn';
 import { openLink } from '../support/simulate';
 import { takeCrashes } from '../support/takeCrashes';
 import { createDice, type Dice } from './createDice';
-import { look, type View } from './look';
+import { readView, type View } from './look';
 import { LINKS, nextMove } from './moves';
 import { giveBelongings, marksOfOthers, typedBy, WALKERS } from './walkers';
-import { hasRested, watchPresses } from './watchPresses';
-import { hearPresses, watchScreens } from './watchScreens';
-import { clearUp, WEATHER, type Weather } from './weather';
+import { hasRested, reportIdlePresses } from './reportIdlePresses';
+import { trackPressedScreen, watchScreens } from './watchScreens';
+import { clearUp, CONDITIONS, type Weather } from './weather';
 
 const MOVES_IN_A_ROUND = 20;
 /** Milliseconds in which the app has to recover; its longest pause between two tries is half a minute. */
-const PATIENCE = 40_000;
+const RECOVERY_TIMEOUT = 40_000;
 
 /** What one place may offer. */
 const MOST_PRESSES = 25;
@@ -68,7 +68,7 @@ export async function walk({ page, sandbox, seed, rounds, hasPackages, note }: W
   }
 
   async function inspect() {
-    const view = await look(page);
+    const view = await readView(page);
     const [crash] = [...pageErrors, ...(await takeCrashes(page))];
     if (crash) throw new Error(`A crash: ${crash}`);
     const surprise = view.surprises.find((one) => !Object.values(OWN_WAYS).some((way) => way.test(one)));
@@ -80,7 +80,7 @@ export async function walk({ page, sandbox, seed, rounds, hasPackages, note }: W
 
   /** Looks until `complaint` has none. */
   async function until(complaint: (view: View) => unknown) {
-    const end = Date.now() + PATIENCE;
+    const end = Date.now() + RECOVERY_TIMEOUT;
     for (;;) {
       const found = await complaint(await inspect());
       if (!found) return;
@@ -198,8 +198,8 @@ export async function walk({ page, sandbox, seed, rounds, hasPackages, note }: W
 
   giveBelongings(sandbox);
   linkNews(sandbox);
-  await page.addInitScript(hearPresses);
-  await page.addInitScript(watchPresses);
+  await page.addInitScript(trackPressedScreen);
+  await page.addInitScript(reportIdlePresses);
   await createAccount(page);
   page.setDefaultTimeout(5000);
   const newcomer = structuredClone(sandbox.state.users.at(-1)!);
@@ -209,12 +209,12 @@ export async function walk({ page, sandbox, seed, rounds, hasPackages, note }: W
 
   for (let round = 1; round <= rounds; round++) {
     const dice = createDice(seed, round);
-    const weather = dice.pick(Object.keys(WEATHER) as Weather[]);
+    const weather = dice.pick(Object.keys(CONDITIONS) as Weather[]);
     const endsWithLogout = !dice.below(3);
     if ((await inspect()).isSignedOut) await logIn(dice);
 
     note(`round ${round}: the service is ${weather}`);
-    await WEATHER[weather](sandbox, page);
+    await CONDITIONS[weather](sandbox, page);
     await moveAbout(round);
     if (endsWithLogout && !(await inspect()).isSignedOut) await logOut(dice);
 

@@ -1,4 +1,4 @@
-import { enter, newEntry } from '#sandbox/ledger';
+import { bookEntries, newEntry } from '#sandbox/ledger';
 import { bankAccounts } from '#sandbox/seed/banks';
 import { neighbours } from '#sandbox/seed/households';
 import { weekend } from '#sandbox/seed/shoppingLists';
@@ -21,7 +21,7 @@ export function giveBelongings(sandbox: RunningSandbox) {
     state.bankAccounts.push({ ...bankAccounts[0]!, ...own, id: 90_000 + user.id });
     state.households.push({ ...neighbours, ...own, id: `household-${user.id}`, members: [user.id] });
     state.shoppingLists.push({ ...structuredClone(weekend), ...own, id: `list-${user.id}`, members: [user.id] });
-    enter(sandbox, newEntry(user.id, 'transfers', { points: 300, from: own.name, to: user.fullname }));
+    bookEntries(sandbox, newEntry(user.id, 'transfers', { points: 300, from: own.name, to: user.fullname }));
   }
 }
 

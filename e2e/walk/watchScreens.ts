@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { insideApp } from '../support/insideApp';
+import { appInternals } from '../support/appInternals';
 
 declare global {
   /** What the page notes: the screen in front, the one last pressed on, and what shouldn't have happened. */
@@ -9,7 +9,7 @@ declare global {
 type Routes = { type?: string; index?: number; routes: { name: string; state?: Routes }[] };
 
 /** Runs in the page ahead of the app, to hear of each press before the app obeys. */
-export function hearPresses() {
+export function trackPressedScreen() {
   globalThis.watched = { screen: '', pressedOn: '', surprises: [] };
   /** What is open: sheets by their labels, screens and steps by their headings. */
   const readNames = () =>
@@ -40,7 +40,7 @@ export function hearPresses() {
 
 /** Has the page note each screen that gives way to another though nothing was pressed on it. */
 export async function watchScreens(page: Page) {
-  const app = await insideApp(page);
+  const app = await appInternals(page);
   await app.evaluate(({ navigation }) => {
     /** With the screens below, as `App/Balance/BalanceMain/Voucher`. */
     const pathOf = ({ type, routes, index = routes.length - 1 }: Routes): string => {

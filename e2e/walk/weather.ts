@@ -4,7 +4,7 @@ import type { RunningSandbox } from '#sandbox/server';
 const SCRIPTS = '**/*.js';
 
 /** What the service and the network do for a round. */
-export const WEATHER = {
+export const CONDITIONS = {
   healthy: () => {},
   slow: ({ steer }) => steer.disturb({ delay: 2500 }),
   'late with its answers': ({ steer }) => steer.disturb({ delay: 6000, afterwards: true }),
@@ -23,11 +23,11 @@ export const WEATHER = {
   'out of reach': (_, page) => page.context().setOffline(true),
 } satisfies Record<string, (sandbox: RunningSandbox, page: Page) => unknown>;
 
-export type Weather = keyof typeof WEATHER;
+export type Weather = keyof typeof CONDITIONS;
 
 /** Answers that are on their way stay as late as they were. */
 export async function clearUp({ steer }: RunningSandbox, page: Page) {
-  steer.calm();
+  steer.endDisturbances();
   await page.unroute(SCRIPTS);
   await page.context().setOffline(false);
 }

@@ -26,9 +26,9 @@ export const accounts: Journeys = ({ platform, test }) => {
 
   test('on a phone that is set up from another one, the user signs in at once', async ({ startSignedIn, start }) => {
     await startSignedIn();
-    const { look, pass } = start({ isRestored: true });
+    const { query, pass } = start({ isRestored: true });
     await pass(3000);
-    assert.ok(look('BTN_LOGIN'));
+    assert.ok(query('BTN_LOGIN'));
   });
 
   test('pushes come to the phone on which the app was started last', async ({ startSignedIn, start, sandbox }) => {
@@ -42,7 +42,7 @@ export const accounts: Journeys = ({ platform, test }) => {
 
   test('a new code is typed into empty boxes, and stays there', async ({ start, sandbox }) => {
     const running = start();
-    const { open, press, write, look, find, pass, network, keyboard } = running;
+    const { open, press, write, query, find, pass, network, keyboard } = running;
     const box = (position: number) => `Digit ${position} of 4`;
     async function type(code: string) {
       for (const [index, digit] of [...code].entries()) await write(box(index + 1), digit);
@@ -54,7 +54,7 @@ export const accounts: Journeys = ({ platform, test }) => {
     network.turn({ hangs: /email/ });
     await press(en['app.settings.verifyemailNew.enterpin.resendText']);
     await find(box(1));
-    assert.equal(keyboard.focused(), look(box(1))?.tag);
+    assert.equal(keyboard.focused(), query(box(1))?.tag);
     await type(sandbox.state.messages.at(-1)!.code);
     network.turn({});
     await pass(1000);
@@ -109,25 +109,25 @@ export const accounts: Journeys = ({ platform, test }) => {
     sandbox.hold({ on: 'POST /users/deleteAccount', times: 1, afterwards: true });
     await deleteAccount(running);
     while (!isDeleted(sandbox)) await setImmediate();
-    const { find, look, network, pass } = start({ network: { isOff: isOffline } });
+    const { find, query, network, pass } = start({ network: { isOff: isOffline } });
     if (isOffline) {
       await find(en['app.app.check.internetConnection']);
       network.turn({});
     }
     await find('Create account');
     await pass(15_000);
-    assert.equal(look(EXPIRED), undefined);
+    assert.equal(query(EXPIRED), undefined);
   });
 
   test('who ended the app before a deletion had left is still signed in', async ({ startSignedIn, start, sandbox }) => {
     const running = await startSignedIn();
     sandbox.hold({ on: 'POST /users/deleteAccount', times: 1 });
     await deleteAccount(running);
-    const { find, look, pass } = start();
+    const { find, query, pass } = start();
     await find('Home_tap');
     await pass(15_000);
-    assert.deepEqual([EXPIRED, UNCONFIRMED].map(look), [undefined, undefined]);
-    assert.ok(look('Home_tap') && !isDeleted(sandbox));
+    assert.deepEqual([EXPIRED, UNCONFIRMED].map(query), [undefined, undefined]);
+    assert.ok(query('Home_tap') && !isDeleted(sandbox));
   });
 
   test('each way in stands above a low phone’s own buttons, also after a change of language', async ({ start }) => {
@@ -195,14 +195,14 @@ export const accounts: Journeys = ({ platform, test }) => {
     });
 
     test('back closes why a number can’t be changed, and leaves the settings open', async ({ startSignedIn }) => {
-      const { open, press, pressBack, pass, look, unusable } = await startSignedIn();
+      const { open, press, pressBack, pass, query, unusable } = await startSignedIn();
       await open(SETTINGS);
       await press('Phone', 'Phone number verified');
       unusable.clear(); // the number is covered on purpose
       await pass(1000);
       await pressBack();
       await pass(1000);
-      assert.ok(look('Change password'));
+      assert.ok(query('Change password'));
     });
 
     test('who has refused notifications is led to the phone’s settings', async ({ startSignedIn }) => {

@@ -30,7 +30,7 @@ export const atTheBins: Journeys = ({ platform, test }) => {
     await app.press('Continue');
     await app.find(en['app.app.check.internetConnection']);
     await app.pass(10_000);
-    assert.equal(app.look(en['app.onboarding.locationsNearby.noneFound.title']), undefined);
+    assert.equal(app.query(en['app.onboarding.locationsNearby.noneFound.title']), undefined);
     assert.equal(store.getState().station.tempStation.name, undefined);
     app.unusable.clear();
   });
@@ -53,7 +53,7 @@ export const atTheBins: Journeys = ({ platform, test }) => {
     await app.pass(1000);
     await app.tap({ x: 195, y: 300 });
     await app.pass(1000);
-    assert.equal(app.look('Thank you!'), undefined);
+    assert.equal(app.query('Thank you!'), undefined);
     app.unusable.clear();
   });
 

@@ -4,7 +4,7 @@ import { OAT_DRINK, type Journeys } from '../simulatedPhone';
 export const edges: Journeys = ({ platform, test }) => {
   test('a push asks the service for nothing until it is tapped, and then opens', async ({ startSignedIn, start }) => {
     await startSignedIn();
-    const { push, pass, requests, open, find } = start({ isInPocket: true });
+    const { push, pass, requests, open, find } = start({ startsInBackground: true });
     const data = { uri: 'gettobrin://settings' };
     push(data);
     await pass(10_000);
@@ -17,7 +17,7 @@ export const edges: Journeys = ({ platform, test }) => {
     const { scan, find: findFirst } = await startSignedIn();
     await scan(OAT_DRINK.code);
     await findFirst(OAT_DRINK.name);
-    const { find, press } = start({ refuses: true });
+    const { find, press } = start({ refusesPermissions: true });
     await find('Enable camera access');
     await press('scanner_button_doneScanning');
     // An iPhone can tell without asking, and so the settings are offered first.

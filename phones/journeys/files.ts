@@ -18,13 +18,13 @@ const TAKE_PHOTO = en['app.cashback.takePhoto'];
 export const files: Journeys = ({ test }) => {
   test('no photo is left on the phone of a user who takes them all day, but the one that they see', async (simulated) => {
     const app = await simulated.startSignedIn();
-    const { press, find, look, pass, files, clock } = app;
+    const { press, find, query, pass, files, clock } = app;
     const { navigation, store } = insideOf(app) as Inside;
     await press(en['app.commons.camera']);
     for (let taken = 0; taken < 10; taken++) {
       await press(TAKE_PHOTO);
       await pass(5000);
-      if (look('Close')) await press('Close');
+      if (query('Close')) await press('Close');
     }
     assert.equal(files.list().join(), '');
 
@@ -52,17 +52,17 @@ export const files: Journeys = ({ test }) => {
   });
 
   test('a receipt’s picture comes from the library, once one is chosen that isn’t too large', async (simulated) => {
-    const { press, find, look, pass, files } = await simulated.startSignedIn();
-    const { picks } = simulated.phone;
+    const { press, find, query, pass, files } = await simulated.startSignedIn();
+    const { pickedFile } = simulated.phone;
     await press('Rewards_tap', 'Cashback', `Add to list, ${BREAD}`, REDEEM, REDEEM);
-    picks.size = 11 * MEGABYTE;
+    pickedFile.size = 11 * MEGABYTE;
     await press(en['app.cashback.addReceiptFlow.chooseFiles']);
     await find(TOO_LARGE);
-    picks.size = 0;
+    pickedFile.size = 0;
     await press(en['app.cashback.addReceiptFlow.chooseLibrary']);
     await pass(2000);
-    assert.ok(look(TOO_LARGE));
-    picks.size = MEGABYTE;
+    assert.ok(query(TOO_LARGE));
+    pickedFile.size = MEGABYTE;
     await press(en['app.cashback.addReceiptFlow.chooseLibrary']);
     await find('Happy with the receipt?');
     await pass(2000); // a quicker press would belong to the last one

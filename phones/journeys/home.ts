@@ -35,7 +35,7 @@ export const home: Journeys = ({ platform, test }) => {
     startSignedIn,
     sandbox,
   }) => {
-    const { scan, find, look, press, pass } = await startSignedIn();
+    const { scan, find, query, press, pass } = await startSignedIn();
     await scan(OAT_DRINK.code);
     await find(OAT_DRINK.name);
     await press('scanner_button_doneScanning', 'Continue');
@@ -43,7 +43,7 @@ export const home: Journeys = ({ platform, test }) => {
     await pass(5000);
     addToBag(sandbox, demoUser, [TIN]); // on another phone
     await pass(3000);
-    assert.equal(look('reward-toast'), undefined);
+    assert.equal(query('reward-toast'), undefined);
     await press('Rewards_tap');
     await find('reward-toast');
   });

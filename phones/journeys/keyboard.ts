@@ -45,12 +45,12 @@ export const keyboard: Journeys = ({ platform, test }) => {
 
   test('the password is seen while it is typed, and then why it was refused', async ({ start }) => {
     const app = start({ version: 33, screen: screenOf(platform, 320, 568) });
-    const { press, write, keyboard: keys, network, look } = app;
+    const { press, write, keyboard: keys, network, query } = app;
     await press('Continue', 'BTN_LOGIN', 'Continue with email');
     await write('fld-username', demoUser.email);
-    assert.equal(look('fld-username')?.props.returnKeyType, 'next');
+    assert.equal(query('fld-username')?.props.returnKeyType, 'next');
     keys.pressEnter();
-    assert.equal(keys.focused(), look('fld-password')?.tag);
+    assert.equal(keys.focused(), query('fld-password')?.tag);
     await expectInSight(app, 'fld-password');
     await write('fld-password', 'wrong');
     keys.pressEnter();
@@ -74,7 +74,7 @@ export const keyboard: Journeys = ({ platform, test }) => {
   });
 
   test('a press beside a sheet that is written in closes the keyboard only', async ({ startSignedIn }) => {
-    const { scan, press, write, tap, keyboard: keys, find, look, pass } = await startSignedIn();
+    const { scan, press, write, tap, keyboard: keys, find, query, pass } = await startSignedIn();
     async function pressBeside() {
       await tap({ x: 20, y: 100 });
       await pass(1000);
@@ -86,14 +86,14 @@ export const keyboard: Journeys = ({ platform, test }) => {
     assert.equal(keys.focused(), undefined);
     assert.equal((await find('Name')).props.text, 'Jam');
     await pressBeside();
-    assert.equal(look('Name'), undefined);
+    assert.equal(query('Name'), undefined);
   });
 
   test('a deleted digit of a code is typed anew where it stood', async ({ start }) => {
     const app = start();
-    const { open, press, find, pass, look, tap, views, keyboard: keys } = app;
+    const { open, press, find, pass, query, tap, views, keyboard: keys } = app;
     const box = (position: number) => `Digit ${position} of 4`;
-    const code = () => [1, 2, 3, 4].map((position) => look(box(position))?.props.text || '_').join('');
+    const code = () => [1, 2, 3, 4].map((position) => query(box(position))?.props.text || '_').join('');
     async function type(...typed: string[]) {
       for (const key of typed) {
         keys.pressKey(key);
@@ -107,16 +107,16 @@ export const keyboard: Journeys = ({ platform, test }) => {
     await find(box(1));
     await pass(500);
     assert.equal(await type(...'1239', 'Backspace'), '123_');
-    assert.equal(keys.focused(), look(box(3))?.tag);
+    assert.equal(keys.focused(), query(box(3))?.tag);
     assert.equal(await type('3'), '1233');
     assert.equal(await type('Backspace', 'Backspace', 'Backspace'), '1___');
     assert.equal(await type(...'678'), '1678');
 
     await press(box(3), box(3)); // the second press puts the cursor beside the digit
     await type('7');
-    assert.equal(keys.focused(), look(box(4))?.tag, 'The same digit should do, too');
+    assert.equal(keys.focused(), query(box(4))?.tag, 'The same digit should do, too');
     await press(box(3));
-    const { x, y, height } = views.boundsOf(look(box(3))!);
+    const { x, y, height } = views.boundsOf(query(box(3))!);
     await tap({ x: x + 5, y: y + height / 2 });
     assert.equal(await type('Backspace'), '16_8');
     await press(box(1), box(2)); // who presses a box means that one

@@ -58,7 +58,7 @@ export const links: Journeys = ({ platform, test }) => {
     await running.open({ link: INVITATION });
     await expectFollowed(running, 2);
     if (platform === 'ios') return;
-    const woken = start({ isInPocket: true });
+    const woken = start({ startsInBackground: true });
     await woken.open({ link: INVITATION });
     await expectFollowed(woken);
   });
@@ -101,7 +101,7 @@ export const links: Journeys = ({ platform, test }) => {
     const fourth = start();
     await fourth.find('Home_tap');
     await fourth.pass(3000);
-    assert.equal(fourth.look('Answer later'), undefined);
+    assert.equal(fourth.query('Answer later'), undefined);
   });
 
   test('an invitation of the last run gives way to the link of this one', async ({ start }) => {
@@ -114,7 +114,7 @@ export const links: Journeys = ({ platform, test }) => {
     await signIn(second);
     await second.find('History');
     await second.pass(3000);
-    assert.equal(second.look('Answer later'), undefined);
+    assert.equal(second.query('Answer later'), undefined);
   });
 
   test('a gift that was tapped without a network waits for who goes to look for one', async ({ startSignedIn }) => {
@@ -150,10 +150,10 @@ export const links: Journeys = ({ platform, test }) => {
 
   if (platform === 'ios') {
     test('a link leads to its screen, and the question about tracking waits for the dashboard', async (simulated) => {
-      const { find, look, open, pass, press } = await simulated.startSignedIn();
+      const { find, query, open, pass, press } = await simulated.startSignedIn();
       await open({ link: 'gettobrin://notifications' });
       await pass(3000);
-      assert.equal(look(CONTINUE), undefined);
+      assert.equal(query(CONTINUE), undefined);
       await press('Home_tap');
       await find(CONTINUE);
     });
@@ -162,7 +162,7 @@ export const links: Journeys = ({ platform, test }) => {
   if (platform === 'android') {
     test('Android ends the app’s screen and keeps its code: each new screen has its own link', async (simulated) => {
       await simulated.startSignedIn();
-      const { find, look, open, pass, pressBack, views } = simulated.start({
+      const { find, query, open, pass, pressBack, views } = simulated.start({
         openedBy: { link: 'gettobrin://settings' },
       });
       async function leave() {
@@ -182,7 +182,7 @@ export const links: Journeys = ({ platform, test }) => {
       await open();
       await find('Home_tap');
       await pass(10_000);
-      assert.equal(look('settings-scroll'), undefined);
+      assert.equal(query('settings-scroll'), undefined);
     });
   }
 };

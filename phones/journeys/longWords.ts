@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import nl from '#/i18n/catalogs/nl';
 import { demoUser } from '#sandbox/seed/users';
-import { savedSettings } from '../../e2e/support/savedSettings';
+import { switchMarket } from '../../e2e/support/switchMarket';
 import { screenOf, signIn, type Journeys } from '../simulatedPhone';
 
 export const longWords: Journeys = ({ platform, test }) => {
   test('a button’s word stays whole while its answer is awaited', async ({ phone, sandbox, start }) => {
-    phone.stores.default = { 'persist:root': savedSettings(sandbox, 'SE', 'nl') };
+    phone.stores.default = { 'persist:root': switchMarket(sandbox, 'SE', 'nl') };
     const app = start({ screen: screenOf(platform, 320, 568) });
     await app.press('BTN_LOGIN');
     await signIn(app, demoUser, nl);
@@ -16,7 +16,7 @@ export const longWords: Journeys = ({ platform, test }) => {
     app.network.turn({ hangs: /accept/ });
     await app.press(accept);
     await app.pass(500);
-    assert.ok(app.look(accept), 'it is still awaited');
+    assert.ok(app.query(accept), 'it is still awaited');
     app.lookAround();
   });
 };

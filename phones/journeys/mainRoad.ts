@@ -20,7 +20,7 @@ export const mainRoad: Journeys = ({ platform, test }) => {
   test('a drop-off whose answer breaks off is paid once', async ({ startSignedIn, sandbox }) => {
     const dropOffs = () => sandbox.state.history.filter(({ owner, receipt_id }) => owner === demoUser.id && receipt_id);
     const before = dropOffs().length;
-    const { scan, press, cutAnswerFrom, find, look } = await startSignedIn();
+    const { scan, press, cutAnswerFrom, find, query } = await startSignedIn();
     await scan(OAT_DRINK.code);
     await find(OAT_DRINK.name);
     await press('scanner_button_doneScanning');
@@ -28,11 +28,11 @@ export const mainRoad: Journeys = ({ platform, test }) => {
     await press('Continue');
     await find('Your Rewards');
     assert.equal(dropOffs().length, before + 1);
-    assert.equal(look(en['app.app.maintenancePopup.text']), undefined, 'Nothing has failed that the user should know');
+    assert.equal(query(en['app.app.maintenancePopup.text']), undefined, 'Nothing has failed that the user should know');
   });
 
   test('a drop-off that a cellar cuts off has its receipt upstairs', async ({ startSignedIn }) => {
-    const { scan, press, find, look, pass, network } = await startSignedIn();
+    const { scan, press, find, query, pass, network } = await startSignedIn();
     await scan(OAT_DRINK.code);
     await find(OAT_DRINK.name);
     await press('scanner_button_doneScanning');
@@ -45,7 +45,7 @@ export const mainRoad: Journeys = ({ platform, test }) => {
     network.turn({});
     await find('Your Rewards');
     await pass(1000);
-    assert.equal(look('Continue'), undefined);
+    assert.equal(query('Continue'), undefined);
   });
 
   test('a drop-off whose answer hangs has its receipt all the same', async ({ startSignedIn }) => {

@@ -19,7 +19,7 @@ export const motion: Journeys = ({ test }) => {
     assert.ok(!(await slides(simulated.start({ motion: { isReduced: true } }))));
     const running = simulated.start();
     await running.find('Home_tap');
-    running.animations.reduce();
+    running.animations.setReducedMotion();
     assert.ok(!(await slides(running)));
   });
 
@@ -27,7 +27,7 @@ export const motion: Journeys = ({ test }) => {
     const app = await simulated.startSignedIn();
     await slides(app);
     await app.pass(1000);
-    app.animations.reduce();
+    app.animations.setReducedMotion();
     await app.press('Previous');
     await expectInSight(app, 'A cinnamon bun, on the house, 60 Coins');
   });
@@ -52,7 +52,7 @@ export const motion: Journeys = ({ test }) => {
 
   test('sheets follow the wish for less motion', async ({ startSignedIn }) => {
     const { scan, press, find, pass, views, animations } = await startSignedIn();
-    animations.reduce();
+    animations.setReducedMotion();
     await scan(UNKNOWN_CODE);
     await press('Add name');
     const places = new Set<number>();

@@ -13,21 +13,21 @@ export const network: Journeys = ({ test, platform }) => {
     const first = await simulated.startSignedIn();
     first.network.turn({ isOff: true });
     await first.find(OFFLINE);
-    const { requests, network, find, look, pass } = simulated.start();
+    const { requests, network, find, query, pass } = simulated.start();
     await find(OFFLINE);
     assert.deepEqual(requests, []);
     network.turn({});
     await find('Home_tap');
     await pass(2000);
-    assert.equal(look(OFFLINE), undefined);
+    assert.equal(query(OFFLINE), undefined);
   });
 
   test('an answer that hangs comes when the network is better', async ({ startSignedIn }) => {
-    const { network, scan, find, look, pass, requests } = await startSignedIn();
+    const { network, scan, find, query, pass, requests } = await startSignedIn();
     network.turn({ hangs: /scans/ });
     await scan(OAT_DRINK.code);
     await pass(MINUTE);
-    assert.equal(look(OAT_DRINK.name), undefined);
+    assert.equal(query(OAT_DRINK.name), undefined);
     network.turn({});
     await find(OAT_DRINK.name);
     assert.equal(requests.filter((request) => /^POST.*scans/.test(request)).length, 1);
@@ -41,12 +41,12 @@ export const network: Journeys = ({ test, platform }) => {
     assert.equal(first.requests.some(isQuestion), false);
     first.network.turn({ isFiltered: true });
     await first.pass(MINUTE);
-    assert.equal(first.look(OFFLINE), undefined);
+    assert.equal(first.query(OFFLINE), undefined);
 
-    const { network, find, look, pass } = simulated.start();
+    const { network, find, query, pass } = simulated.start();
     await find('Home_tap');
     await pass(2000);
-    assert.equal(look(OFFLINE), undefined);
+    assert.equal(query(OFFLINE), undefined);
     network.turn({ isFiltered: true, hangs: /./ });
     await pass(2 * MINUTE);
     await find(OFFLINE);

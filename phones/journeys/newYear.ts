@@ -33,7 +33,7 @@ export const newYear: Journeys = ({ test }) => {
       await first.find(bought.lottery_name);
       await passMidnight(first);
       await first.find(String(year + 1));
-      assert.equal(first.look(bought.lottery_name), undefined);
+      assert.equal(first.query(bought.lottery_name), undefined);
       await first.putAway();
 
       setServiceClock(eve);

@@ -99,7 +99,7 @@ export const otherApps: Journeys = ({ platform, test }) => {
     });
   } else {
     test('a push that starts the app doesn’t make it one for small screens', async ({ startSignedIn, start }) => {
-      const phone = { screen: screenOf('android', 390, 640), refuses: true };
+      const phone = { screen: screenOf('android', 390, 640), refusesPermissions: true };
       await startSignedIn();
       const placeIn = async ({ views, find, pass }: RunningApp) => {
         await find('Enable camera access');
@@ -107,7 +107,7 @@ export const otherApps: Journeys = ({ platform, test }) => {
         return views.boundsOf(await find('Enable camera access'));
       };
       const usual = await placeIn(start(phone));
-      const pushed = start({ ...phone, isInPocket: true });
+      const pushed = start({ ...phone, startsInBackground: true });
       await pushed.open();
       assert.deepEqual(await placeIn(pushed), usual);
     });

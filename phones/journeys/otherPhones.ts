@@ -72,10 +72,10 @@ export const otherPhones: Journeys = ({ test }) => {
   });
 
   test('an empty list doesn’t say so while its first product is on its way', async (simulated) => {
-    const { add, find, look, network } = await openEmptyList(simulated);
+    const { add, find, query, network } = await openEmptyList(simulated);
     await find(en['app.shoppingList.NoProductsAdded']);
     await add('Tea');
-    assert.equal(look(en['app.shoppingList.NoProductsAdded']), undefined);
+    assert.equal(query(en['app.shoppingList.NoProductsAdded']), undefined);
     network.turn({});
     await find('Tea');
   });
@@ -94,7 +94,7 @@ export const otherPhones: Journeys = ({ test }) => {
   test('the code of an invitation stays on the screen after it was shared', async ({ startSignedIn, sandbox }) => {
     const own = { id: 'own', name: 'Party', owner: demoUser.id, members: [demoUser.id] };
     sandbox.state.shoppingLists.push({ ...weekend, ...own });
-    const { open, press, find, look, pass, putAway, network } = await startSignedIn();
+    const { open, press, find, query, pass, putAway, network } = await startSignedIn();
     const code = en['app.inviteFriendsQR.code'];
     await open({ link: LISTS });
     await press('Party');
@@ -105,16 +105,16 @@ export const otherPhones: Journeys = ({ test }) => {
     await putAway();
     await open();
     await pass(1000);
-    assert.ok(look(code));
+    assert.ok(query(code));
   });
 
   test('a package just scanned is of today, also where the phone’s clock is a day ahead', async ({ startSignedIn }) => {
-    const { scan, find, look, press } = await startSignedIn({ date: Date.now() + DAY });
+    const { scan, find, query, press } = await startSignedIn({ date: Date.now() + DAY });
     await scan(OAT_DRINK.code);
     await find(OAT_DRINK.name);
     await press('Your bag, 1');
     await find(en['app.missionTab.historyList.expireToday']);
-    assert.equal(look(en['app.missionTab.historyList.expireYesterday']), undefined);
+    assert.equal(query(en['app.missionTab.historyList.expireYesterday']), undefined);
   });
 
   test('who comes back in the morning sees what was scanned meanwhile, and has all fetched once', async (simulated) => {

@@ -69,7 +69,7 @@ export const pages: Journeys = ({ test }) => {
     await app.pass(1000);
     const before = colourBehindClock(app);
     await app.drag({ x: 200, y: 700 }, { y: -500 });
-    assert.equal(app.look('Settings_btn'), undefined);
+    assert.equal(app.query('Settings_btn'), undefined);
     assert.equal(colourBehindClock(app), before);
   });
 };

@@ -52,7 +52,7 @@ export const payments: Journeys = ({ platform, test }) => {
     await give(first);
     await first.find(MAYBE);
     await first.pass(5000);
-    sandbox.steer.calm();
+    sandbox.steer.endDisturbances();
     gifts().at(-1)!.date = lastLeft(phone);
 
     // The app looks for it whenever it comes to the front, and this time the user leaves before it has found it.
@@ -62,8 +62,8 @@ export const payments: Journeys = ({ platform, test }) => {
     await first.putAway();
     await first.pass(60_000);
     await first.find('Donation, 5 SEK');
-    assert.equal(first.look(MAYBE), undefined, 'The form should not doubt any more');
-    assert.equal(first.look(AMOUNT)?.props.text, '', 'Nobody should pay again by mistake');
+    assert.equal(first.query(MAYBE), undefined, 'The form should not doubt any more');
+    assert.equal(first.query(AMOUNT)?.props.text, '', 'Nobody should pay again by mistake');
 
     const second = start();
     await give(second);

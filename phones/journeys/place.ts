@@ -69,11 +69,11 @@ export const place: Journeys = ({ platform, test }) => {
     await dropOff(app);
     await app.find('Drottninggatan recycling');
     await app.find('Back');
-    assert.equal(app.look(en['app.stationSearch.NOT_FOUND.title']), undefined);
+    assert.equal(app.query(en['app.stationSearch.NOT_FOUND.title']), undefined);
   });
 
   test('who is found by a cell tower first drops packages off all the same', async (simulated) => {
-    const app = await simulated.startSignedIn({ position: placeOf(simulated, 'stockholm-1'), startsAtTower: 2000 });
+    const app = await simulated.startSignedIn({ position: placeOf(simulated, 'stockholm-1'), delayAfterTower: 2000 });
     await dropOff(app);
     await app.press('Continue');
     await app.find('Your Rewards');
@@ -102,7 +102,7 @@ export const place: Journeys = ({ platform, test }) => {
       await app.find(`${en['app.stationScreen.locationPermission.cantFindU.title']} ${ROUGHLY_KNOWN}`);
       await app.press(en['app.stationCard.recycleHere']);
       await app.pass(10_000);
-      assert.equal(app.look('Continue'), undefined);
+      assert.equal(app.query('Continue'), undefined);
       insideOf(app).navigation.navigate(SCANNER_CREATE_STATION_TAKE_PHOTO, { coords: position });
       await app.press(en['app.cashback.takePhoto']);
       await app.find(ROUGHLY_KNOWN);
@@ -127,7 +127,7 @@ export const place: Journeys = ({ platform, test }) => {
       const halo = markersOf(app).find(({ view }) => Number(view.props.zIndex) < 0)!;
       app.views.tell(halo.view, 'topPress', { coordinate: position });
       await app.pass(1000);
-      assert.ok(!app.look('button-start-recycling'));
+      assert.ok(!app.query('button-start-recycling'));
       await app.press('user-dot');
       await app.find('button-start-recycling');
     });
@@ -141,7 +141,7 @@ export const place: Journeys = ({ platform, test }) => {
       await app.find(en['app.stationScreen.recycleBtnTxt.useLocation']);
       await app.pass(5000);
       const explanation = en['app.stationScreen.locationPermission.cantFindU.recycle.desc'];
-      assert.equal(app.look(explanation), undefined);
+      assert.equal(app.query(explanation), undefined);
       await app.press(en['app.stationScreen.recycleBtnTxt.useLocation']);
       await app.find(explanation);
     });
@@ -162,15 +162,15 @@ export const place: Journeys = ({ platform, test }) => {
       await dropOff(app);
       await app.press('Explore the map');
       await app.find('stations_button_recycleHere');
-      assert.equal(app.look(en['app.stationSearch.badge.searching']), undefined);
+      assert.equal(app.query(en['app.stationSearch.badge.searching']), undefined);
     });
 
     test('who keeps location switched off is asked when it is needed, and may take their time', async ({
       startSignedIn,
     }) => {
       const questions: ((isAllowed: boolean) => void)[] = [];
-      const allowsLocation = () => new Promise<boolean>((answer) => questions.push(answer));
-      const app = await startSignedIn({ allowsLocation });
+      const askToSwitchOnLocation = () => new Promise<boolean>((answer) => questions.push(answer));
+      const app = await startSignedIn({ askToSwitchOnLocation });
       await app.pass(10_000);
       assert.equal(questions.length, 0);
       await app.scan(OAT_DRINK.code);

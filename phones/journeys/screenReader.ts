@@ -27,7 +27,7 @@ const heard = ({ reader }: RunningApp) => reader.stops().map(({ name }) => name)
 
 export const screenReader: Journeys = ({ platform, test }) => {
   test('who hears the screens is told of each new one, and why a login is refused', async ({ start }) => {
-    const app = start({ hasReader: true });
+    const app = start({ hasScreenReader: true });
     const { find, press, write, pass, reader } = app;
     await find('Continue');
     await pass(ARRIVAL);
@@ -45,7 +45,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
   });
 
   test('a scanned card is read with the kinds of its rewards, and leaves for the next', async ({ startSignedIn }) => {
-    const app = await startSignedIn({ hasReader: true });
+    const app = await startSignedIn({ hasScreenReader: true });
     const { scan, pass, reader } = app;
     for (const { code, name } of [OAT_DRINK, PESTO]) {
       await scan(code);
@@ -61,7 +61,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
   });
 
   test('a scanned card tells what it brings once it is read, and a button closes it', async ({ startSignedIn }) => {
-    const app = await startSignedIn({ hasReader: true });
+    const app = await startSignedIn({ hasScreenReader: true });
     const { scan, press, pass, reader } = app;
     for (const news of [/5 Coins$/, /^You have scanned this package today$/]) {
       await scan(OAT_DRINK.code);
@@ -81,7 +81,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
   });
 
   test('a coupon for the till is read from its code on', async ({ startSignedIn }) => {
-    const { press, find, pass, reader } = await startSignedIn({ hasReader: true });
+    const { press, find, pass, reader } = await startSignedIn({ hasScreenReader: true });
     await press('Rewards_tap', 'Coupons', 'A cinnamon bun, on the house, 60 Coins');
     await press(en['app.voucher.activate.button'], en['app.voucher.activate.confirm']);
     await find(en['app.redeem.buttons.markAsDone']);
@@ -90,7 +90,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
   });
 
   test('who sends Coins is told when the recipient is found, and not before', async ({ startSignedIn, sandbox }) => {
-    const app = await startSignedIn({ hasReader: true });
+    const app = await startSignedIn({ hasScreenReader: true });
     const { press, write, find, pass, keyboard, reader } = app;
     await press('Rewards_tap');
     insideOf(app).navigation.navigate(TRANSFER_COINS);
@@ -108,7 +108,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
   });
 
   test('each question of a survey is read when it comes', async (simulated) => {
-    const app = await simulated.startSignedIn({ hasReader: true });
+    const app = await simulated.startSignedIn({ hasScreenReader: true });
     await app.open({ link: 'gettobrin://notification?id=habits' });
     await app.press('Go to Survey', 'One', 'Next');
     await landOn('What do you sort at home?', app);
@@ -120,7 +120,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
     startSignedIn,
     sandbox,
   }) => {
-    const { press, find, pass, reader } = await startSignedIn({ hasReader: true });
+    const { press, find, pass, reader } = await startSignedIn({ hasScreenReader: true });
     await press('Journey_tap');
     await pass(ARRIVAL);
     const codes = [CRISPS, CRISPS, CRISPS, PESTO.code, TOMATOES];
@@ -138,7 +138,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
   });
 
   test('what a drawing or a number shows is heard in words', async ({ startSignedIn }) => {
-    const app = await startSignedIn({ hasReader: true });
+    const app = await startSignedIn({ hasScreenReader: true });
     const { press, scan, find, pass } = app;
     const expectHeard = (...names: string[]) =>
       assert.deepEqual(
@@ -160,7 +160,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
   });
 
   test('a figure is read with its name, a name once, and only what changes by itself', async ({ start }) => {
-    const app = start({ hasReader: true });
+    const app = start({ hasScreenReader: true });
     const { find, press, scan, pass, reader } = app;
     await press('Continue');
     await find('BTN_LOGIN');
@@ -197,7 +197,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
     startSignedIn,
     sandbox,
   }) => {
-    const app = await startSignedIn({ hasReader: true });
+    const app = await startSignedIn({ hasScreenReader: true });
     const { press, open, pass, reader } = app;
     await press('Rewards_tap');
     await pass(ARRIVAL);
@@ -216,7 +216,7 @@ export const screenReader: Journeys = ({ platform, test }) => {
     sandbox,
   }) => {
     giveEverything(sandbox);
-    const app = await startSignedIn({ hasReader: true });
+    const app = await startSignedIn({ hasScreenReader: true });
     const { press, pass, reader } = app;
     await press('Home_tap');
     if (platform === 'ios') await press('Continue'); // tells what its system asks about next

@@ -3,7 +3,7 @@ import en from '#/i18n/catalogs/en';
 import no from '#/i18n/catalogs/no';
 import { addToBag } from '#sandbox/recycling';
 import { demoUser } from '#sandbox/seed/users';
-import { savedSettings } from '../../e2e/support/savedSettings';
+import { switchMarket } from '../../e2e/support/switchMarket';
 import { OAT_DRINK, screenOf, type Journeys } from '../simulatedPhone';
 import { expectInSight } from './expectInSight';
 
@@ -59,7 +59,7 @@ export const smallWindows: Journeys = ({ platform, test }) => {
     const { phone, sandbox, startSignedIn, start } = simulated;
     await (await startSignedIn()).putAway();
     const saved = JSON.parse(phone.stores.default!['persist:root']!);
-    const settings = JSON.parse(savedSettings(sandbox, 'SE', 'no'));
+    const settings = JSON.parse(switchMarket(sandbox, 'SE', 'no'));
     phone.stores.default!['persist:root'] = JSON.stringify({ ...saved, ...settings });
     const app = start({ screen: low });
     await expectInSight(app, no['app.scanner.idel.hint']!, 'Scanner_tap');
@@ -70,7 +70,7 @@ export const smallWindows: Journeys = ({ platform, test }) => {
     sandbox,
     start,
   }) => {
-    const settings = JSON.parse(JSON.parse(savedSettings(sandbox, 'PL', 'pl')).appSettings);
+    const settings = JSON.parse(JSON.parse(switchMarket(sandbox, 'PL', 'pl')).appSettings);
     const lastUser = { fullname: 'Anna Nowak', lastLoginMethod: loginType.PASSWORD };
     for (const savedUserData of [null, lastUser]) {
       const appSettings = JSON.stringify({ ...settings, savedUserData });

@@ -14,11 +14,11 @@ const KNOWN_AFTER = 5000;
 export const swipes: Journeys = ({ platform, test }) => {
   if (platform === 'ios') {
     test('a swipe from the edge leads back, also to another tab and while signing in', async ({ start }) => {
-      const { press, write, drag, find, look, pass } = start();
+      const { press, write, drag, find, query, pass } = start();
       await press('Continue', 'BTN_LOGIN', 'Continue with email');
       await write('fld-username', demoUser.email);
       await drag({ x: 200, y: 150 }, { y: 400 });
-      assert.ok(look('fld-username'), 'A swipe down should leave the form as it is');
+      assert.ok(query('fld-username'), 'A swipe down should leave the form as it is');
       await drag(EDGE, ACROSS);
       await press('BTN_LOGIN', 'Continue with email');
       await write('fld-username', demoUser.email);
@@ -28,7 +28,7 @@ export const swipes: Journeys = ({ platform, test }) => {
       await pass(KNOWN_AFTER);
       await press('Home_tap', 'Continue', 'Map');
       await drag({ ...EDGE, x: 30 }, ACROSS);
-      assert.equal(look('dashboard'), undefined, 'Off the edge a finger moves the map');
+      assert.equal(query('dashboard'), undefined, 'Off the edge a finger moves the map');
       await drag(EDGE, ACROSS);
       await find('dashboard');
     });

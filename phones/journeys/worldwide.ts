@@ -31,7 +31,7 @@ export const worldwide: Journeys = ({ test }) => {
     await there.pass(5000);
     there.unusable.clear();
     app.unusable.clear();
-    assert.ok(there.look('Your bag, 0'), 'the shared bag is still chosen');
+    assert.ok(there.query('Your bag, 0'), 'the shared bag is still chosen');
   });
 
   test('who sends the answers of a survey without a network sees why nothing happens', async ({ startSignedIn }) => {

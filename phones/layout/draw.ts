@@ -195,12 +195,12 @@ function draw(placed: Placed, around: Matrix, isAndroid: boolean): string {
 }
 
 /** The screen as a page that any browser shows. */
-export function drawScreen({ drawn, size, covered }: Screen) {
+export function drawScreen({ drawn, size, keyboardHeight }: Screen) {
   const fonts = Object.keys(FONT_FILES).map(
     (name) => `@font-face{font-family:'${name}';src:url('http://phone/fonts/${encodeURIComponent(name)}')}`,
   );
   const { width, height, insets, platform } = size;
-  const keyboard = `<div style="top:${height - covered}px;width:100%;height:${covered}px;background:#cdd0d6"></div>`;
+  const keyboard = `<div style="top:${height - keyboardHeight}px;width:100%;height:${keyboardHeight}px;background:#cdd0d6"></div>`;
   const bars =
     `<b style="top:0;height:${insets.top}px">${insets.top > 40 && platform === 'ios' ? '' : '9:41'}${platform === 'ios' && insets.top > 40 ? '<i class="notch"></i>' : ''}</b>` +
     `<b style="bottom:0;height:${insets.bottom}px">${insets.bottom > 40 ? '◁ ○ □' : '<i class="line"></i>'}</b>`;

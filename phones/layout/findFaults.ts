@@ -57,7 +57,7 @@ export function findFaults(screen: Screen, { isButton, reach }: Touch) {
 
     const { isOutside, obstacle } = reach(box);
     const parents = withParents(box).slice(1);
-    const isUnderKeyboard = screen.covered && screen.boundsOf(box).y + box.frame.height > screen.room().height;
+    const isUnderKeyboard = screen.keyboardHeight && screen.boundsOf(box).y + box.frame.height > screen.room().height;
     const isScrolled = parents.some(({ view }) => SCROLLS.test(view.viewName));
     if (isOutside && !isOff && !isUnderKeyboard && !isScrolled) report('lies outside');
     // A sheet's shade lies over everything, and its sheet over that.

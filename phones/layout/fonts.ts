@@ -25,7 +25,7 @@ const ARABIC = /(\p{Script_Extensions=Arabic}+)/u;
 /** A letter that the font lacks, such as an emoji, in parts of the font's size. */
 const FOREIGN_WIDTH = 1.2;
 
-type Letters = { width: number; top: number; bottom: number };
+type TextExtent = { width: number; top: number; bottom: number };
 export type FontFace = {
   ascent: number;
   descent: number;
@@ -33,7 +33,7 @@ export type FontFace = {
   top: number;
   bottom: number;
   /** How far a text reaches, for a font size of 1. */
-  measure(text: string): Letters;
+  measure(text: string): TextExtent;
 };
 
 const faces = new Map<string, FontFace>();
@@ -41,9 +41,9 @@ const faces = new Map<string, FontFace>();
 function read(file: string): FontFace {
   const font = openSync(file) as Font;
   const unit = 1 / font.unitsPerEm;
-  const known = new Map<string, Letters>();
+  const known = new Map<string, TextExtent>();
 
-  function measure(text: string): Letters {
+  function measure(text: string): TextExtent {
     const letters = { width: 0, top: 0, bottom: 0 };
     if (file !== FONT_FILES[ARABIC_FONT] && ARABIC.test(text)) {
       for (const [index, piece] of text.split(ARABIC).entries()) {

@@ -2,7 +2,7 @@
 import { Direction, Edge, Errata, MeasureMode, type MeasureFunction, type Node, type Yoga } from 'yoga-layout/load';
 import type { Platform } from '../native/answers';
 import type { ViewNode } from '../native/views';
-import { runsOf, setParagraph, type Paragraph, type Run } from './paragraph';
+import { runsOf, layOutParagraph, type Paragraph, type Run } from './paragraph';
 import { setStyle } from './yogaStyle';
 
 export type Frame = { x: number; y: number; width: number; height: number };
@@ -51,7 +51,7 @@ export function createLayOut(yoga: Yoga, size: ScreenSize) {
     const isOneLine = isInput(view) && !view.props.multiline && !/Multiline/.test(view.viewName);
     const runs = isInput(view) ? runsOfInput(view) : runsOf(view);
     const lines = isInput(view) ? undefined : Number(view.props.numberOfLines ?? 0);
-    return setParagraph(
+    return layOutParagraph(
       runs,
       { width: isOneLine ? Infinity : room, lines, platform },
       Boolean(view.props.adjustsFontSizeToFit),

@@ -191,7 +191,7 @@ const SMALLEST = 0.3;
 const STEP = 0.05;
 
 /** Breaks a text into lines as the system does. */
-export function setParagraph(runs: Run[], limits: Limits, isShrinking = false): Paragraph {
+export function layOutParagraph(runs: Run[], limits: Limits, isShrinking = false): Paragraph {
   let scale = 1;
   let paragraph = breakLines(runs, limits, scale);
   while (isShrinking && (paragraph.isCut || paragraph.isTorn) && scale > SMALLEST) {

@@ -200,10 +200,10 @@ export function createScreen(size: ScreenSize, layOut: LayOut) {
   return {
     size,
     /** What the keyboard takes of its height. */
-    covered: 0,
+    keyboardHeight: 0,
     /** What the keyboard leaves to see. */
     room(): Frame {
-      return { x: 0, y: 0, width: size.width, height: size.height - this.covered };
+      return { x: 0, y: 0, width: size.width, height: size.height - this.keyboardHeight };
     },
     change,
     boxes: () => [...boxes.values()],

@@ -54,7 +54,7 @@ const others: Record<string, Command> = {
     else throw new Error('The network is on, off, hangs or slow.');
   },
   clock(app, [by], owned) {
-    owned.wrongBy += readDuration(by);
+    owned.clockError += readDuration(by);
     app.clock.shift(readDuration(by));
   },
   position: ({ location }, [place]) => location.moveTo(readPosition(place)),
@@ -93,9 +93,9 @@ function routeOf(app: RunningApp) {
 }
 
 function describePlace(app: RunningApp) {
-  const { size, covered } = app.views.screen();
+  const { size, keyboardHeight } = app.views.screen();
   const time = new Date(app.clock.date()).toLocaleString('sv').slice(0, -3);
-  const parts = [routeOf(app), `${size.width}×${size.height}`, time, covered && 'keyboard open'];
+  const parts = [routeOf(app), `${size.width}×${size.height}`, time, keyboardHeight && 'keyboard open'];
   return `— ${parts.filter(Boolean).join(' · ')} —`;
 }
 

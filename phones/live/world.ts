@@ -16,7 +16,7 @@ export type OwnedPhone = {
   phone: Phone;
   app?: RunningApp;
   /** How far its clock is wrong, in milliseconds. */
-  wrongBy: number;
+  clockError: number;
   /** The links that the app has handed to other apps. */
   links: string[];
 };
@@ -53,7 +53,7 @@ function makePhone(platform = 'android'): OwnedPhone {
   const links: string[] = [];
   // A new phone's system has asked nothing yet.
   const phone = { ...newPhone(system), asksFor: /./, opens: (link: string) => void links.push(link) };
-  return { phone, links, wrongBy: 0 };
+  return { phone, links, clockError: 0 };
 }
 
 /** Makes a phone what the options say. */
@@ -68,12 +68,12 @@ function adjust(phone: Phone, { size, bars, language = 'en', market = 'SE', at, 
   const town = towns.find(({ address }) => address?.countryCode === region);
   if (at ?? (region !== 'SE' && town)) phone.position = readPosition(at ?? town!.name);
   if (refuses) phone.refused = new RegExp(refuses);
-  if (reader) phone.hasReader = true;
+  if (reader) phone.hasScreenReader = true;
   if (saved) Object.assign(phone, JSON.parse(readFileSync(saved, 'utf8')));
 }
 
 /** Makes somebody a user of this market, as their phone is, and gives their login. */
-function settle({ state }: RunningSandbox, name: string, { language = 'en', market = 'SE' }: Options) {
+function switchUserMarket({ state }: RunningSandbox, name: string, { language = 'en', market = 'SE' }: Options) {
   const user = state.users.find(({ email }) => email === name || email === `${name}@example.com`);
   if (!user) throw new Error(`There is no "${name}", but: ${state.users.map(({ email }) => email).join(', ')}`);
   const { languages } = marketFor(state, market);
@@ -97,7 +97,7 @@ export function createWorld() {
   async function operate<Result>(owned: OwnedPhone, work: (app: RunningApp) => Result | Promise<Result>) {
     const { app } = owned;
     if (!app) throw new Error('The app isn’t running. `start` starts it again.');
-    const now = () => app.clock.date() - owned.wrongBy;
+    const now = () => app.clock.date() - owned.clockError;
     const missed = time.now() - now();
     return time.follow(now, async () => {
       const isOpen = app.appState.now() !== 'background';
@@ -140,10 +140,10 @@ export function createWorld() {
       const bundle = await bundleFor(phone.platform, options.fresh);
       sandbox ??= await startSandbox({ signingKey: bundle.signingKey });
       // The app asks for the market's languages as soon as it starts.
-      const user = options.user ? settle(sandbox, options.user, options) : undefined;
+      const user = options.user ? switchUserMarket(sandbox, options.user, options) : undefined;
       if (last) end(last);
       phones.set(name, owned);
-      phone.date = time.now() + owned.wrongBy;
+      phone.date = time.now() + owned.clockError;
       owned.app = startApp({ ...bundle, serviceAddress: sandbox.url }, phone);
       await operate(owned, (app) => app.pass(START));
       if (!user) return owned;

@@ -26,7 +26,7 @@ const commands: Record<string, Command> = {
   },
   js(world, words) {
     const apps = Object.fromEntries([...world.phones].map(([name, { app }]) => [name, app]));
-    return world.time.stand(() => runScript(words.join(' '), { ...world.sandbox(), apps }));
+    return world.time.withFrozenTime(() => runScript(words.join(' '), { ...world.sandbox(), apps }));
   },
 };
 
@@ -39,6 +39,6 @@ export async function commandWorld(world: World, [word = '', ...words]: string[]
     throw new Error(`There is no "${word}", but: ${known.join(', ')}`);
   }
   const argument = words.length ? JSON.parse(words.join(' ')) : undefined;
-  await world.time.stand(() => (steer as Record<string, (argument?: unknown) => void>)[word]!(argument));
+  await world.time.withFrozenTime(() => (steer as Record<string, (argument?: unknown) => void>)[word]!(argument));
   return 'Done.';
 }

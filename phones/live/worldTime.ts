@@ -29,6 +29,6 @@ export function createWorldTime() {
     skip: (duration: number) => void (time += duration),
     follow,
     /** Does something in no time. */
-    stand: <Result>(work: () => Result | Promise<Result>) => follow(() => time, work),
+    withFrozenTime: <Result>(work: () => Result | Promise<Result>) => follow(() => time, work),
   };
 }

@@ -1,6 +1,6 @@
 // Follows NativeAnimatedNodesManager.kt, InterpolationAnimatedNode.kt, RCTNativeAnimatedNodesManager.mm
 // Follows AccessibilityInfoModule.kt, RCTAccessibilityManager.mm
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { ViewNode } from './views';
 
 type Tag = number;
@@ -22,7 +22,7 @@ const OPERATIONS: Record<string, (a: number, b: number) => number> = {
 };
 
 /** What native code moves by itself. It rests where a movement began until that ends. */
-export function createAnimations({ phone: { platform, motion }, clock, views, emit }: Kit) {
+export function createAnimations({ phone: { platform, motion }, clock, views, emit }: PartContext) {
   const nodes = new Map<Tag, Config>();
   const viewsOf = new Map<Tag, Set<Tag>>();
   const shown = new Map<Tag, string>();
@@ -158,7 +158,7 @@ export function createAnimations({ phone: { platform, motion }, clock, views, em
       }
     },
     /** The user asks the system for less motion, or for all of it again. */
-    reduce(isReduced = true) {
+    setReducedMotion(isReduced = true) {
       motion.isReduced = isReduced;
       emit(platform === 'ios' ? 'reduceMotionChanged' : 'reduceMotionDidChange', isReduced);
     },

@@ -1,4 +1,4 @@
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { Files } from './files';
 import type { OpenedBy } from './front';
 import type { Stores } from './keyValueStores';
@@ -24,14 +24,14 @@ export type Phone = Whereabouts & {
   /** The user has asked the system for less. */
   motion: { isReduced: boolean };
   /** The size of the file that the user chooses in a picker, in bytes. Without one they leave it. */
-  picks: { size: number };
+  pickedFile: { size: number };
   /** Of Android. */
   version?: number;
   locales?: object[];
   /** What its clock shows when the app starts; the machine's own time unless given. */
   date?: number;
   /** The user has refused every permission for good. */
-  refuses: boolean;
+  refusesPermissions: boolean;
   /** Or only these. */
   refused?: RegExp;
   /** The permissions that the system hasn't asked for yet. */
@@ -47,11 +47,11 @@ export type Phone = Whereabouts & {
   /** The app is built without a key for Google's map, in place of which an iPhone has Apple's. */
   hasAppleMap?: boolean;
   /** A push has started the app, and nobody looks at it. */
-  isInPocket: boolean;
+  startsInBackground: boolean;
   /** What the user has opened the app by. */
   openedBy?: OpenedBy;
   /** VoiceOver or TalkBack is on. */
-  hasReader?: boolean;
+  hasScreenReader?: boolean;
   /** With a number for what is new. */
   icon: { badge: number };
   /** Takes the links that the app hands over to other apps. */
@@ -67,7 +67,7 @@ const FAULT_OF_CODE = /^(Type|Range|Reference|Syntax)Error$/;
 export const refusal = (code: string) => Object.assign(new Error(code), { code });
 
 /** The native modules that have little to say. */
-export function createAnswers({ phone, blame }: Kit) {
+export function createAnswers({ phone, reportFault }: PartContext) {
   const { platform, hasGoogle, icon } = phone;
   const fonts: string[] = [];
   let pushToken = 1;
@@ -83,14 +83,14 @@ export function createAnswers({ phone, blame }: Kit) {
         getPayloadInfo: async () => ({ threads: [], breadcrumbs: [], app: {}, device: {}, deviceMetadata: {} }),
         async dispatch({ errors }: CrashReport) {
           for (const { errorClass, errorMessage } of errors) {
-            if (FAULT_OF_CODE.test(errorClass)) blame(`${errorClass}: ${errorMessage}`);
+            if (FAULT_OF_CODE.test(errorClass)) reportFault(`${errorClass}: ${errorMessage}`);
           }
         },
       },
       ExceptionsManager: {
         reportException({ message, stack }: Crash) {
           const places = stack.map(({ methodName, lineNumber }) => `\n    at ${methodName}:${lineNumber}`);
-          blame(message + places.join(''));
+          reportFault(message + places.join(''));
         },
       },
       ExpoAsset: { downloadAsync: async (address: string) => address },

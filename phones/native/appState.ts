@@ -1,5 +1,5 @@
 // Follows AppStateModule.kt, RCTAppState.mm
-import type { Kit } from '.';
+import type { PartContext } from '.';
 
 type State = 'active' | 'inactive' | 'background';
 
@@ -7,8 +7,8 @@ type State = 'active' | 'inactive' | 'background';
 const LOOK = 1000;
 
 /** Whether the app is in front, and what the system tells it of that. */
-export function createAppState({ phone: { platform, isInPocket }, parts, clock, emit }: Kit) {
-  let state: State = isInPocket ? 'background' : 'active';
+export function createAppState({ phone: { platform, startsInBackground }, parts, clock, emit }: PartContext) {
+  let state: State = startsInBackground ? 'background' : 'active';
 
   function turn(next: State) {
     if (state === next) return;

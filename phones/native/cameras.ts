@@ -1,6 +1,6 @@
 // Follows ExpoCameraView.kt, BarcodeAnalyzer.kt, ResizeTransformer.kt, CameraViewModule.swift
 // Follows CameraView.swift, CameraSessionManager.swift, CameraPhotoCapture.swift, MetaDataDelegate.swift
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { ViewNode } from './views';
 
 type Size = { width: number; height: number };
@@ -34,7 +34,7 @@ function edit(size: Size, save: () => string) {
 }
 
 /** The camera, as `expo-camera` shares it among its views, and what becomes of its photos. */
-export function createCameras({ phone, views, clock, blame, permissions, files }: Kit) {
+export function createCameras({ phone, views, clock, reportFault, permissions, files }: PartContext) {
   const isAndroid = phone.platform === 'android';
   /** By the tags of their views. */
   const cameras = new Map<number, Camera>();
@@ -100,7 +100,7 @@ export function createCameras({ phone, views, clock, blame, permissions, files }
       ExpoCamera: {
         async takePicture(this: { nativeTag: number }) {
           if (cameras.get(this.nativeTag)?.isRunning) return { uri: files.write('Camera'), ...PHOTO };
-          if (!isAndroid) blame('An iPhone ends an app that takes a photo before its camera runs');
+          if (!isAndroid) reportFault('An iPhone ends an app that takes a photo before its camera runs');
           return new Promise(() => undefined);
         },
       },

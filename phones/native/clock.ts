@@ -1,4 +1,4 @@
-import type { Kit } from '.';
+import type { PartContext } from '.';
 
 type Timer = { at: number; run: () => void; every?: number };
 type Task = { id: number };
@@ -11,7 +11,7 @@ const WORK = 0.05;
 const WAIT = 5;
 
 /** Timers of a clock that jumps to the next one, so that a phone's minutes pass as fast as their work is done. */
-export function createClock({ app, phone }: Kit) {
+export function createClock({ app, phone }: PartContext) {
   const realNow = Date.now;
   let begin = phone.date ?? realNow();
   const timers = new Map<number, Timer>();

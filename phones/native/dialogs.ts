@@ -1,5 +1,5 @@
 // Follows DialogModule.kt, DatePickerModule.java, RNShareImpl.java, RCTAlertManager.mm, RNShare.mm
-import type { Kit } from '.';
+import type { PartContext } from '.';
 
 type Answer = (...given: unknown[]) => void;
 type Dialog = {
@@ -23,7 +23,7 @@ const CLICKED = 'buttonClicked';
 const DISMISSED = 'dismissed';
 
 /** What lies over the app: its own dialogs, and the sheet for sharing. */
-export function createDialogs({ phone: { platform }, appState }: Kit) {
+export function createDialogs({ phone: { platform }, appState }: PartContext) {
   const isAndroid = platform === 'android';
   const dialogs: Dialog[] = [];
 

@@ -1,11 +1,11 @@
 // Follows DOM.cpp
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { ViewNode } from './views';
 
 const [DISCONNECTED, PRECEDING, FOLLOWING, CONTAINS, CONTAINED] = [1, 2, 4, 8, 16];
 
 /** What a component asks of the view that it holds. */
-export function createDom({ views: { manager, all } }: Kit) {
+export function createDom({ views: { manager, all } }: PartContext) {
   const isSame = (view: ViewNode) => (other: ViewNode) => other.tag === view.tag;
   const isWithin = (view: ViewNode, other: ViewNode): boolean =>
     other.children.some((child) => child.tag === view.tag || isWithin(view, child));

@@ -1,5 +1,5 @@
 // Follows NativeResponse.kt, NativeResponse.swift
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import { SharedObject } from './expo';
 
 type Headers = [string, string][];
@@ -29,7 +29,7 @@ function join(chunks: Uint8Array[]) {
 }
 
 /** The native half of Expo's `fetch`. */
-export function createFetch({ phone, send, decode }: Pick<Kit, 'phone' | 'send' | 'decode'>) {
+export function createFetch({ phone, send, decode }: Pick<PartContext, 'phone' | 'send' | 'decode'>) {
   const isAndroid = phone.platform === 'android';
 
   class NativeResponse extends SharedObject {

@@ -1,7 +1,7 @@
 // Follows FileSystemPath.kt, FileSystemFile.kt, FileSystemDirectory.kt
 // Follows FileSystemPath.swift, FileSystemFile.swift, FileSystemDirectory.swift
 import { refusal } from './answers';
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { ViewNode } from './views';
 
 /** When each file in the app's cache was written, by its address. */
@@ -16,7 +16,7 @@ const CACHES = {
 const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAAAAAA6fptVAAAACklEQVR4nGM4AwAAzgDN1GaQsAAAAABJRU5ErkJggg==';
 
 /** The app's cache, in which packages leave what was taken, picked and edited. */
-export function createFiles({ phone: { platform, files }, clock, blame }: Kit) {
+export function createFiles({ phone: { platform, files }, clock, reportFault }: PartContext) {
   const cache = CACHES[platform];
   let written = 0;
 
@@ -70,7 +70,7 @@ export function createFiles({ phone: { platform, files }, clock, blame }: Kit) {
     onCreate({ viewName, props }: ViewNode) {
       if (!/Image/.test(viewName)) return;
       for (const { uri } of [props.source ?? []].flat() as { uri?: string }[]) {
-        if (uri?.startsWith(cache) && !(uri in files)) blame(`A picture is shown whose file is gone: ${uri}`);
+        if (uri?.startsWith(cache) && !(uri in files)) reportFault(`A picture is shown whose file is gone: ${uri}`);
       }
     },
     expectThere,

@@ -1,6 +1,6 @@
 // Follows IntentModule.kt, NativeRNFBTurboMessaging.java, ReactNativeFirebaseEventEmitter.java, NotificationsEmitter.kt
 // Follows RCTLinkingManager.mm, RNFBMessaging+UNUserNotificationCenter.m, RNFBRCTEventEmitter.m, EmitterModule.swift
-import type { Kit } from '.';
+import type { PartContext } from '.';
 
 /** What the user comes to the app by, unless it is its icon. */
 export type OpenedBy = {
@@ -31,17 +31,17 @@ const OWN_HOST = 'https://localhost:4000/';
  * The app's screen, and how the user has come there. The system can end it while the app's code lives on, and makes
  * another for whoever comes back.
  */
-export function createFront({ phone, app, clock, appState, window, emit, emitFrom }: Kit) {
-  const { platform, isInPocket, openedBy: launch, opens } = phone;
+export function createFront({ phone, app, clock, appState, window, emit, emitFrom }: PartContext) {
+  const { platform, startsInBackground, openedBy: launch, opens } = phone;
   const isAndroid = platform === 'android';
   const waiting: Tell[] = [];
   /** Firebase's package keeps an event until somebody listens. */
   const untold = new Map<string, Tell>();
   const heard = new Set<string>();
   let screens = 0;
-  let hasScreen = !isInPocket;
+  let hasScreen = !startsInBackground;
   /** Android makes a screen that it has ended by itself as it was, and then tells it of a link as a running one. */
-  let isRemembered = isInPocket;
+  let isRemembered = startsInBackground;
   let openedBy: OpenedBy = {};
   let messages = 0;
   let launchMessage: object | undefined;
@@ -92,11 +92,11 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
     app.RN$AppRegistry.runApplication('main', { rootTag: rootTag() });
   }
   /** The app's first screen has what the user came by, as has each new one on Android. An iPhone's later ones have that. */
-  function carry(by: OpenedBy) {
+  function setOpenedBy(by: OpenedBy) {
     openedBy = isAndroid ? { ...by, link: by.link ?? by.campaign } : by;
     if (by.push) tap(by.push, true);
   }
-  if (hasScreen) carry(launch ?? {});
+  if (hasScreen) setOpenedBy(launch ?? {});
 
   return {
     modules: {
@@ -171,7 +171,7 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
       if (by.campaign) emit('pushNotificationEvent', { payload_type: 'push_opened', url: by.campaign });
       const link = by.link ?? by.campaign;
       const isFresh = isNew && isAndroid;
-      if (isFresh) carry(by);
+      if (isFresh) setOpenedBy(by);
       else if (by.push) tap(by.push, false);
       if (link && (!isFresh || isRemembered)) emit('url', { url: link });
       if (isNew) draw();

@@ -1,6 +1,6 @@
 // Follows GestureHandlerOrchestrator.kt, PanGestureHandler.kt, TapGestureHandler.kt, JSResponderHandler.kt
 // Follows RNPanHandler.m, RNTapHandler.m, NativeViewGestureHandler.kt, RNGestureHandlerRootHelper.kt
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { Box } from '../layout/layOut';
 import { SCROLLS, slopOf, type Point, type Slop } from '../layout/screen';
 import { withParents } from '../layout/touch';
@@ -28,7 +28,7 @@ const isBeyond = (config: Config, kind: 'active' | 'fail', { x, y }: Point) =>
   y > (config[`${kind}OffsetYEnd`] ?? Infinity);
 
 /** The gestures' package: who gets a finger, by what each handler has been configured to. */
-export function createGestures({ phone: { platform }, views, clock, emit }: Kit) {
+export function createGestures({ phone: { platform }, views, clock, emit }: PartContext) {
   const handlers = new Map<number, Handler>();
   /** A view of React's has the finger, and native code is to leave it there. */
   let isKept = false;

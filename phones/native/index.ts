@@ -87,7 +87,7 @@ export type Packages = {
 /** What the simulated phone can't do within its engine. */
 export type Outside = {
   /** Takes a crash, or something that native code refuses. */
-  blame(fault: string): void;
+  reportFault(fault: string): void;
   send: Send;
   decode(bytes: Uint8Array): string;
   /** Lays the views out. */
@@ -97,7 +97,7 @@ export type Outside = {
 };
 
 /** What every part is made with. */
-export type Kit = Outside &
+export type PartContext = Outside &
   Parts & {
     phone: Phone;
     packages: Packages;
@@ -124,7 +124,7 @@ export function startNative(app: Runtime, packages: Packages, phone: Phone, outs
     ...{ app, packages, phone, parts },
     emit: (event, payload) => callable.RCTDeviceEventEmitter!().emit!(event, payload),
     emitFrom: (module, event, payload) => app.expo?.modules[module].emit(event, payload),
-  } as Kit;
+  } as PartContext;
   for (const [name, create] of Object.entries(PARTS)) {
     const part = create(kit);
     parts.push(part);
@@ -134,7 +134,7 @@ export function startNative(app: Runtime, packages: Packages, phone: Phone, outs
 
   Object.assign(app, {
     expo: createExpo(packages.expo, answers),
-    nativeModuleProxy: createModules(packages.modules, answers, outside.blame),
+    nativeModuleProxy: createModules(packages.modules, answers, outside.reportFault),
     // What only acts on the screen is done as soon as it is called.
     nativeFabricUIManager: new Proxy(answers.nativeFabricUIManager!, {
       get: (own, name) => own[name as string] ?? (() => undefined),

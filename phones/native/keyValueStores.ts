@@ -1,4 +1,4 @@
-import type { Kit } from '.';
+import type { PartContext } from '.';
 
 /** The texts of the app's key-value stores, by the store's name. */
 export type Stores = Record<string, Record<string, string>>;
@@ -11,7 +11,7 @@ const storeOn = (texts: Record<string, string>) => ({
 });
 
 /** The native half of the app's key-value stores, which comes as the global `NitroModulesProxy`. */
-export function createKeyValueStores({ app, phone: { stores } }: Kit) {
+export function createKeyValueStores({ app, phone: { stores } }: PartContext) {
   const factory = {
     defaultMMKVInstanceId: 'default',
     initializeMMKV: () => undefined,

@@ -1,6 +1,6 @@
 // Follows ReactRootView.java, RCTKeyboardObserver.mm, RCTTextInputComponentView.mm, ReactTextInputTextWatcher.kt
 // Follows RCTBackedTextInputDelegateAdapter.mm, ReactEditTextInputConnectionWrapper.kt
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { ViewNode } from './views';
 
 /** What a keyboard takes of the screen's height, and how much at least. */
@@ -22,7 +22,7 @@ type Content = {
 };
 
 /** The on-screen keyboard. It is there while a text box has the focus. */
-export function createKeyboard({ phone, views, clock, emit }: Kit) {
+export function createKeyboard({ phone, views, clock, emit }: PartContext) {
   const { platform, screen } = phone;
   const fullHeight = () => Math.max(Math.round(screen.height * SHARE), LEAST);
   let focused: ViewNode | undefined;
@@ -61,7 +61,7 @@ export function createKeyboard({ phone, views, clock, emit }: Kit) {
     clock.add(() => emit(`keyboardDid${name}`, payload), TRAVEL);
   }
   function cover() {
-    views.screen().covered = isOpen ? fullHeight() : 0;
+    views.screen().keyboardHeight = isOpen ? fullHeight() : 0;
   }
   function open(isWanted: boolean) {
     if (isOpen === isWanted) return;

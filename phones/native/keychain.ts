@@ -1,5 +1,5 @@
 // Follows KeychainModule.kt, CipherStorageBase.kt, RNKeychainManager.mm
-import type { Kit } from '.';
+import type { PartContext } from '.';
 
 type Options = { service: string; accessible?: string };
 
@@ -12,7 +12,7 @@ const LOCKED =
  * An iPhone's keychain outlives the app, and goes into a backup but for what is to stay. Android's lies among the app's
  * files, but for the key, which no backup has.
  */
-export function createKeychain({ phone: { platform, keychain, isRestored } }: Kit) {
+export function createKeychain({ phone: { platform, keychain, isRestored } }: PartContext) {
   const locked = new Set<string>();
   for (const [service, { accessible }] of isRestored ? Object.entries(keychain) : []) {
     if (platform === 'android') locked.add(service);

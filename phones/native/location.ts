@@ -1,5 +1,5 @@
 // Follows LocationModule.kt, LocationHelpers.kt, LocationModule.swift, LocationsStreamer.swift, BaseLocationProvider.swift
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import { refusal } from './answers';
 import type { EventEmitter } from './expo';
 
@@ -13,9 +13,9 @@ export type Whereabouts = {
   /** The user lets the app know only roughly where they are. */
   isRough?: boolean;
   /** Each search finds a cell tower first, and the position so many milliseconds later. */
-  startsAtTower?: number;
+  delayAfterTower?: number;
   /** Location is switched off. Android asks whether it may switch it on. */
-  allowsLocation?: () => Promise<boolean>;
+  askToSwitchOnLocation?: () => Promise<boolean>;
 };
 
 type Watch = { distanceInterval?: number; mayShowUserSettingsDialog?: boolean };
@@ -25,13 +25,13 @@ const SEARCH = 800;
 const METRES_PER_DEGREE = 111_320;
 
 /** What finds out where the phone is. */
-export function createLocation({ phone, permissions }: Kit) {
-  const { position, lastPosition, isRough = false, startsAtTower = 0, allowsLocation } = phone;
+export function createLocation({ phone, permissions }: PartContext) {
+  const { position, lastPosition, isRough = false, delayAfterTower = 0, askToSwitchOnLocation } = phone;
   const isIos = phone.platform === 'ios';
   const isRefused = () =>
     !permissions.isAllowed(isIos ? 'ios.permission.LOCATION_WHEN_IN_USE' : 'android.permission.ACCESS_FINE_LOCATION');
   const watches = new Map<number, () => void>();
-  let isOff = Boolean(allowsLocation);
+  let isOff = Boolean(askToSwitchOnLocation);
 
   const locate = ({ latitude, longitude }: Point, age = 0, isGuess = isRough) => ({
     coords: { latitude, longitude, accuracy: isGuess ? 3000 : 5 },
@@ -45,7 +45,7 @@ export function createLocation({ phone, permissions }: Kit) {
   /** All who ask meanwhile get the one answer. */
   async function offerToSwitchOn() {
     if (isIos || !isOff) return;
-    const isAllowed = await (answer ??= allowsLocation!());
+    const isAllowed = await (answer ??= askToSwitchOnLocation!());
     answer = undefined;
     if (!isAllowed) throw refusal('ERR_LOCATION_SETTINGS_UNSATISFIED');
     isOff = false;
@@ -75,8 +75,8 @@ export function createLocation({ phone, permissions }: Kit) {
             if (!isKnown) tell(locate(position, 0, isGuess));
           };
           const begin = () => {
-            if (startsAtTower) setTimeout(find, SEARCH, true);
-            setTimeout(find, SEARCH + startsAtTower);
+            if (delayAfterTower) setTimeout(find, SEARCH, true);
+            setTimeout(find, SEARCH + delayAfterTower);
           };
           watches.set(watchId, begin);
           if (isOff && isIos) this.emit('Expo.locationError', { watchId, reason: 'Location services are disabled' });

@@ -1,6 +1,6 @@
 // Follows RNMapsGoogleMapView.mm, AIRGoogleMap.mm, AIRGoogleMapMarker.m, Differentiator.cpp, MapMarker.java
 // Follows AIRGoogleMapCircleManager.m, AIRMapCircleManager.m
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { Point } from './location';
 import { withInner, type ViewNode } from './views';
 
@@ -37,7 +37,7 @@ function findInserted(before: number[], now: number[]) {
 }
 
 /** The maps: what part of the world each shows, and its markers, at their places and as they are pressed. */
-export function createMaps({ phone: { hasGoogle }, views, clock }: Kit) {
+export function createMaps({ phone: { hasGoogle }, views, clock }: PartContext) {
   const regions = new Map<number, Region>();
   /** What each holds, from back to front. */
   const markers = new Map<number, number[]>();

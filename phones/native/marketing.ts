@@ -1,6 +1,6 @@
 // Follows BrazeReactBridgeImpl.kt, BrazeReactBridge.mm
 import type { ContentCard } from '#/platform/marketing/types';
-import type { Kit } from '.';
+import type { PartContext } from '.';
 
 type Answer = (failure: null, push: object | null) => void;
 
@@ -9,7 +9,7 @@ type Answer = (failure: null, push: object | null) => void;
  * listens already, and never again. It also opens the link, too early for the app to hear of it. Android's gives it to
  * who asks, and launches the app by the link.
  */
-export function createMarketing({ phone: { platform, openedBy }, clock, emit }: Kit) {
+export function createMarketing({ phone: { platform, openedBy }, clock, emit }: PartContext) {
   const link = openedBy?.campaign;
   const push = link ? { payload_type: 'push_opened', url: link, braze_properties: {} } : null;
   let listeners = 0;

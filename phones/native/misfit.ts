@@ -49,7 +49,7 @@ function misfit({ type, ...kind }: Kind, value: unknown, aliases: Aliases, place
     if (typeof value !== 'object' || !value) return complaint;
     // Some write `{string: string}` for an object with any names.
     if (kind.properties![0]?.name === 'string') return undefined;
-    return misfitOfFields(kind.properties!, value as Record<string, unknown>, aliases, place);
+    return findFieldMismatch(kind.properties!, value as Record<string, unknown>, aliases, place);
   }
   if (name.endsWith('Literal')) return value === kind.value ? undefined : complaint;
   if (kind.options) return kind.options.includes(value) ? undefined : complaint;
@@ -57,7 +57,7 @@ function misfit({ type, ...kind }: Kind, value: unknown, aliases: Aliases, place
   return !wanted || typeof value === wanted ? undefined : complaint;
 }
 
-export function misfitOfFields(fields: Field[], values: Record<string, unknown>, aliases: Aliases, place: string) {
+export function findFieldMismatch(fields: Field[], values: Record<string, unknown>, aliases: Aliases, place: string) {
   return fields
     .filter(({ name, optional }) => !optional || !isNothing(values[name]))
     .map(({ name, typeAnnotation }) => misfit(typeAnnotation, values[name], aliases, `${place}.${name}`))

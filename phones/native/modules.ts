@@ -1,5 +1,5 @@
 import type { Part } from '.';
-import { misfitOfFields, type Aliases, type Field, type Kind } from './misfit';
+import { findFieldMismatch, type Aliases, type Field, type Kind } from './misfit';
 
 /** What a package's own declaration says of a native module. */
 export type ModuleSpec = { methods: Record<string, { params: Field[]; returns: Kind }>; aliases: Aliases };
@@ -50,7 +50,7 @@ export function createModules(specs: Record<string, ModuleSpec>, answers: Answer
       module[method] = (...args: unknown[]) => {
         const values = Object.fromEntries(params.map((param, index) => [param.name, args[index]]));
         const isTooLong = args.length > params.length && `${place} gets ${args.length} arguments`;
-        const complaint = isTooLong || misfitOfFields(params, values, aliases, place);
+        const complaint = isTooLong || findFieldMismatch(params, values, aliases, place);
         if (complaint) refuse(complaint);
         const answer = answers[name]?.[method] as ((...args: unknown[]) => unknown) | undefined;
         return answer ? answer(...args) : emptyAnswer(returns);

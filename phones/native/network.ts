@@ -1,5 +1,5 @@
 // Follows NetworkCallbackConnectivityReceiver.java, ConnectivityReceiver.java, RNCNetInfo.mm, RNCConnectionState.m
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import { createFetch, type Send } from './fetch';
 
 /** What is wrong with a phone's network; usually nothing. */
@@ -26,11 +26,11 @@ type Connection = {
 const TRIAL = 500;
 
 /** What carries the app's requests, and what the system tells the app of it. */
-export function createNetwork({ phone, clock, emit, send, decode }: Kit) {
+export function createNetwork({ phone, clock, emit, send, decode }: PartContext) {
   const { platform, network } = phone;
   const connections = new Set<Connection>();
 
-  const carry: Send = (address, request, body, { onHead, onData, onEnd }) => {
+  const sendOverNetwork: Send = (address, request, body, { onHead, onData, onEnd }) => {
     const come: (() => void)[] = [];
     let close = () => {};
     const connection: Connection = {
@@ -78,7 +78,7 @@ export function createNetwork({ phone, clock, emit, send, decode }: Kit) {
 
   return {
     modules: {
-      ...createFetch({ phone, send: carry, decode }).modules,
+      ...createFetch({ phone, send: sendOverNetwork, decode }).modules,
       RNCNetInfo: { getCurrentState: async () => now() },
     },
     isOwed: () => [...connections].some((connection) => connection.isOwed),

@@ -1,5 +1,5 @@
 // Follows RNPermissionsModuleImpl.kt, RNPermissions.mm
-import type { Kit } from '.';
+import type { PartContext } from '.';
 
 /** What somebody has chosen in the phone's settings. Only on an iPhone can a parent or an employer forbid something. */
 type Choice = { names: RegExp; status: 'granted' | 'unavailable' };
@@ -8,8 +8,8 @@ type Choice = { names: RegExp; status: 'granted' | 'unavailable' };
 const NO_QUESTION = 700;
 
 /** The system's questions, and what it keeps of their answers. */
-export function createPermissions({ phone, appState: { cover } }: Kit) {
-  const { refuses, refused, asksFor, asked, leavesQuestions } = phone;
+export function createPermissions({ phone, appState: { cover } }: PartContext) {
+  const { refusesPermissions, refused, asksFor, asked, leavesQuestions } = phone;
   const isAndroid = phone.platform === 'android';
   let choice: Choice | undefined;
 
@@ -17,7 +17,8 @@ export function createPermissions({ phone, appState: { cover } }: Kit) {
   const isOpen = (name: string) => !chosenFor(name) && Boolean(asksFor?.test(name)) && asked.get(name) !== 'for good';
   const isRefusedOnce = (name: string) => asked.get(name) === 'once';
   /** What the user says, or has said. */
-  const decisionOn = (name: string) => chosenFor(name) ?? (refuses || refused?.test(name) ? 'blocked' : 'granted');
+  const decisionOn = (name: string) =>
+    chosenFor(name) ?? (refusesPermissions || refused?.test(name) ? 'blocked' : 'granted');
 
   async function check(name: string) {
     const decision = decisionOn(name);

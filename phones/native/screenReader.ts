@@ -1,6 +1,6 @@
 // Follows BaseViewManager.java, ReactAccessibilityDelegate.kt, AccessibilityInfoModule.kt
 // Follows RCTViewComponentView.mm, RCTAccessibilityManager.mm
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { Placed } from '../layout/screen';
 import { textOf } from '../layout/touch';
 import type { ViewNode } from './views';
@@ -97,7 +97,7 @@ const talkBack = {
 };
 
 /** What the user of a screen reader hears and does. */
-export function createScreenReader({ phone: { platform, hasReader = false }, views }: Kit) {
+export function createScreenReader({ phone: { platform, hasScreenReader = false }, views }: PartContext) {
   const reader = platform === 'ios' ? voiceOver : talkBack;
   const said: string[] = [];
   /** What each live region said last. */
@@ -140,7 +140,7 @@ export function createScreenReader({ phone: { platform, hasReader = false }, vie
     throw new Error(`The screen reader finds no "${name}", but: ${all.join(' | ')}`);
   }
 
-  const tell = (report: (isOn: boolean) => void) => report(hasReader);
+  const tell = (report: (isOn: boolean) => void) => report(hasScreenReader);
   const announce = (words: string) => void said.push(words);
   return {
     modules: {

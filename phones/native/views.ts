@@ -1,9 +1,9 @@
 // Follows UIManagerBinding.cpp, DOM.cpp, LayoutableShadowNode.cpp
-import type { Kit, Part } from '.';
+import type { Part, PartContext } from '.';
 import type { Box } from '../layout/layOut';
 import type { Point } from '../layout/screen';
 import { withParents } from '../layout/touch';
-import { misfitOfFields } from './misfit';
+import { findFieldMismatch } from './misfit';
 
 type Props = Record<string, unknown>;
 
@@ -45,7 +45,7 @@ type Report = (...box: number[]) => void;
 const isHidden = ({ view }: Box) => view.props.display === 'none';
 
 /** Keeps the views that React makes, and tells React what happens to them. */
-export function createViews({ packages, screen, parts, clock, blame }: Kit) {
+export function createViews({ packages, screen, parts, clock, reportFault }: PartContext) {
   const roots = new Map<number, ViewNode[]>();
   /** What native code has changed since React made them. */
   const changes = new Map<number, Props>();
@@ -68,8 +68,8 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
     const spec = packages.views[viewName] ?? packages.views[viewName.replace('RCT', '')];
     // A property that is taken away comes as null.
     const given = spec?.props.filter(({ name }) => name in props && props[name] !== null) ?? [];
-    const complaint = misfitOfFields(given, props, {}, viewName);
-    if (complaint) blame(complaint);
+    const complaint = findFieldMismatch(given, props, {}, viewName);
+    if (complaint) reportFault(complaint);
   }
   /** React gives null for the properties of a hidden view without a style. */
   function clone(node: ViewNode, children = node.children, given: Props | null = null) {
@@ -164,7 +164,7 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
     scrollToEnd: (view) => scroll(view, { x: view.props.horizontal ? Infinity : 0, y: Infinity }),
   };
 
-  const on = (view: ViewNode) => {
+  const boundsOf = (view: ViewNode) => {
     const box = boxOf(view);
     return box ? laidOut().boundsOf(box) : { x: 0, y: 0, width: 0, height: 0 };
   };
@@ -187,7 +187,7 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
       given.length === 2 ? clone(node, ...given) : clone(node, [], given[0]),
     appendChild(parent: ViewNode, child: ViewNode) {
       if (child.viewName === RAW_TEXT && !/Text/.test(parent.viewName)) {
-        blame(`The text "${child.props.text}" stands in a ${parent.viewName}, which is no text`);
+        reportFault(`The text "${child.props.text}" stands in a ${parent.viewName}, which is no text`);
       }
       parent.children.push(child);
     },
@@ -205,12 +205,12 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
       for (const { commands } of parts) commands?.[name]?.(view, ...args);
     },
     measure(view: ViewNode, report: Report) {
-      const { x, y, width, height } = on(view);
+      const { x, y, width, height } = boundsOf(view);
       const own = boxOf(view)?.frame ?? { x: 0, y: 0 };
       report(own.x, own.y, width, height, x, y);
     },
     measureInWindow(view: ViewNode, report: Report) {
-      const { x, y, width, height } = on(view);
+      const { x, y, width, height } = boundsOf(view);
       report(x, y, width, height);
     },
     /** However far anything is scrolled or moved. */
@@ -223,7 +223,7 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
       report(wayTo('x'), wayTo('y'), box.frame.width, box.frame.height);
     },
     getBoundingClientRect(view: ViewNode) {
-      const { x, y, width, height } = on(view);
+      const { x, y, width, height } = boundsOf(view);
       return [x, y, width, height];
     },
   };
@@ -236,7 +236,7 @@ export function createViews({ packages, screen, parts, clock, blame }: Kit) {
     tellParts,
     tellScroll,
     scroll,
-    boundsOf: on,
+    boundsOf,
     /** Native code gives a view other properties than React did, until React takes it away. */
     change(tag: number, props: Props) {
       changes.set(tag, { ...changes.get(tag), ...props });

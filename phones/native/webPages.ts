@@ -1,9 +1,9 @@
 // Follows ForwardingCookieHandler.kt, RNCWebViewManagerImpl.kt, RNCWebViewImpl.m
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { ViewNode } from './views';
 
 /** The cookies of web pages. All pages share theirs, but for an iPhone's private ones, which are those of a view. */
-export function createWebPages({ phone: { platform, cookies } }: Kit) {
+export function createWebPages({ phone: { platform, cookies } }: PartContext) {
   const isAndroid = platform === 'android';
   const ofViews = new Map<number, Set<string>>();
   return {

@@ -1,13 +1,13 @@
 // Follows DeviceInfoModule.kt, ReactRootView.java, RCTDeviceInfo.mm
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { Insets } from '../layout/layOut';
 
 type Size = { width: number; height: number };
 
 /** The app's window. Others may stand beside it on the display. */
-export function createWindow({ phone, views, parts, emit }: Kit) {
+export function createWindow({ phone, views, parts, emit }: PartContext) {
   const { platform, screen } = phone;
-  let hasScreen = !phone.isInPocket;
+  let hasScreen = !phone.startsInBackground;
 
   function dimensions() {
     const { width, height, scale, insets, display = { width, height } } = screen;

@@ -1,6 +1,6 @@
 // Follows JSIWorkletsModuleProxy.cpp, WorkletRuntimeDecorator.cpp, RuntimeDecorators/UIRuntimeDecorator.cpp
 // Follows RNRuntimeWorkletDecorator.cpp, RNRuntimeDecorator.cpp, ReanimatedModuleProxy.cpp
-import type { Kit } from '.';
+import type { PartContext } from '.';
 import type { ViewNode } from './views';
 
 /** The globals of an engine. */
@@ -20,7 +20,7 @@ const once = (read: Reader): Reader => {
 };
 
 /** Animations run in a second engine. Nothing but copies, and code as text, gets from one into the other. */
-export function createWorklets({ phone, app, secondEngine: ui, clock, views, blame }: Kit) {
+export function createWorklets({ phone, app, secondEngine: ui, clock, views, reportFault }: PartContext) {
   const readers = new WeakMap<object, Reader>();
   /** The view that a copy of React's object for it stands for. */
   const viewOf = new WeakMap<object, ViewNode>();
@@ -135,7 +135,7 @@ export function createWorklets({ phone, app, secondEngine: ui, clock, views, bla
         const given = (readerOf(args)(app) ?? []) as unknown[];
         (readerOf(fun)(app) as (...args: unknown[]) => void)(...given);
       }),
-    reportFatalErrorOnJS: blame,
+    reportFatalErrorOnJS: reportFault,
     getStaticFeatureFlag: () => false,
     setDynamicFeatureFlag: () => undefined,
     getUIRuntimeHolder: () => ({}),

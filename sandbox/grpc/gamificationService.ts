@@ -1,6 +1,6 @@
 import type { ServiceImpl } from '@connectrpc/connect';
 import { withPicturesAt } from '../challenges';
-import { playerNow, validationOf } from '../journey';
+import { updatePlayer, validationOf } from '../journey';
 import type { GamificationService } from '../proto/tobrin/gamification/v1/service_pb';
 import type { Sandbox } from '../sandbox';
 import { currentLevel, levelUpdate } from './announcements';
@@ -17,15 +17,15 @@ export function gamificationService(sandbox: Sandbox): ServiceImpl<typeof Gamifi
   return {
     getUserStreaks: (_request, { url, values }) => ({
       success: true,
-      results: withPicturesAt(url, Object.values(playerNow(state, values.get(callerKey).id).streaks)),
+      results: withPicturesAt(url, Object.values(updatePlayer(state, values.get(callerKey).id).streaks)),
     }),
     getUserTreasures: (request) => paged([], request),
     getUserActiveMission(_request, { values }) {
-      const player = playerNow(state, values.get(callerKey).id);
+      const player = updatePlayer(state, values.get(callerKey).id);
       return { success: true, activeMission: player.mission, missionValidation: validationOf(player) };
     },
     getUserMissionsHistory: (request, { values }) =>
-      paged(playerNow(state, values.get(callerKey).id).pastMissions, request),
+      paged(updatePlayer(state, values.get(callerKey).id).pastMissions, request),
     getLevels: (request) => paged(levels, request),
     getUserGamificationState: (_request, { values }) => ({
       success: true,

@@ -2,7 +2,7 @@ import { TextDecoder } from 'node:util';
 import { Code, createClient, type Client, type ConnectError } from '@connectrpc/connect';
 import { createGrpcWebTransport } from '@connectrpc/connect-node';
 import { toBuffer } from 'bwip-js/node';
-import { enter, newEntry } from '../ledger';
+import { bookEntries, newEntry } from '../ledger';
 import { Auth } from '../proto/tobrin/auth/v1/auth_pb';
 import { ClaimLotteryPrizeFormat_ClaimLotteryPrizeStatusEnum as ClaimStatus } from '../proto/tobrin/gamification/v1/lottery_pb';
 import { GamificationService, type GamificationStreamReply } from '../proto/tobrin/gamification/v1/service_pb';
@@ -73,7 +73,7 @@ describe('the classifier', () => {
 });
 
 test('a drop-off is told to the phone, also of a user with half a Coin: balance, level and three receipts', async () => {
-  enter(sandbox, newEntry(demoUser.id, 'transfers', { points: 0.5 }));
+  bookEntries(sandbox, newEntry(demoUser.id, 'transfers', { points: 0.5 }));
   const updates = gamification.gamificationUpdatesStream({}, call)[Symbol.asyncIterator]();
   const next = async () => (await updates.next()).value as GamificationStreamReply;
   const xpOf = ({ payload }: GamificationStreamReply) =>

@@ -1,12 +1,12 @@
 import { Code, ConnectError, type Interceptor } from '@connectrpc/connect';
 import { checkToken } from '../auth';
-import { nextDisturbance } from '../disturbances';
+import { takeDisturbance } from '../disturbances';
 import { doOnce } from '../doOnce';
 import { Refusal } from '../Refusal';
 import { Auth } from '../proto/tobrin/auth/v1/auth_pb';
 import type { SandboxState } from '../state';
 import { messageInForeignStyle } from '../foreignStyle';
-import { impoverishMessage, isRefusedAtFirst, type World } from '../worlds';
+import { dropOptionalMessageFields, refuseFirstToken, type ServiceMode } from '../serviceModes';
 import { callerKey, hangUpKey } from './contextKeys';
 
 export const tokenOf = (metadata: Headers) => metadata.get('authorization') ?? undefined;
@@ -23,7 +23,7 @@ const disturbed =
   (next) =>
   async (request) => {
     const disturb = async (moment: 'before' | 'afterwards') => {
-      const disturbance = await nextDisturbance(state, request.method.name, moment);
+      const disturbance = await takeDisturbance(state, request.method.name, moment);
       if (disturbance?.drop) await new Promise(request.contextValues.get(hangUpKey));
       if (disturbance?.status) {
         throw new ConnectError(disturbance.error ?? 'The sandbox was told to fail.', codeFor(disturbance.status));
@@ -45,7 +45,7 @@ const doneOnce =
     const { contextValues, message, method } = request;
     const order = { owner: contextValues.get(callerKey)?.id, key, content: JSON.stringify(message) };
     return doOnce(state, order, async () => {
-      await nextDisturbance(state, method.name, 'meanwhile', contextValues.get(hangUpKey));
+      await takeDisturbance(state, method.name, 'meanwhile', contextValues.get(hangUpKey));
       const { header, trailer, ...answer } = await next(request);
       // Copies, for the call goes on to note in its own how it ends.
       return { ...answer, header: new Headers(header), trailer: new Headers(trailer) };
@@ -67,29 +67,29 @@ const signedIn =
     return next(request);
   };
 
-const RESTYLE: Partial<Record<World, <Message extends object>(message: Message) => Message>> = {
-  poor: impoverishMessage,
+const RESTYLE: Partial<Record<ServiceMode, <Message extends object>(message: Message) => Message>> = {
+  poor: dropOptionalMessageFields,
   foreign: messageInForeignStyle,
 };
 
-const visitWorld =
+const applyServiceMode =
   (state: SandboxState): Interceptor =>
   (next) =>
   async (request) => {
     const { method, header } = request;
     if (!method.name.startsWith('Get')) return next(request);
-    if (isRefusedAtFirst(state, method.name, tokenOf(header))) {
+    if (refuseFirstToken(state, method.name, tokenOf(header))) {
       throw new ConnectError('The access token is not valid.', Code.Unauthenticated);
     }
-    if (state.world === 'refused') throw new ConnectError('Not now.', Code.InvalidArgument);
+    if (state.serviceMode === 'refused') throw new ConnectError('Not now.', Code.InvalidArgument);
     const answer = await next(request);
-    const restyle = RESTYLE[state.world];
+    const restyle = RESTYLE[state.serviceMode];
     return restyle && !answer.stream ? { ...answer, message: restyle(answer.message) } : answer;
   };
 
 export const interceptors = (state: SandboxState) => [
   disturbed(state),
   signedIn(state),
-  visitWorld(state),
+  applyServiceMode(state),
   doneOnce(state),
 ];

@@ -6,7 +6,7 @@ import type { User } from '../seed/users';
 
 export type Update = MessageInitShape<typeof GamificationStreamReplySchema>;
 
-type Phone = Pick<User, 'id'>;
+type WithUserId = Pick<User, 'id'>;
 
 function createUpdateStreams() {
   // Each user's updates are an event of their own.
@@ -15,16 +15,16 @@ function createUpdateStreams() {
     /** Each update is on its way until this is settled. */
     until: Promise.resolve(),
     /** How many streams a user has open. */
-    countOf: ({ id }: Phone) => updates.listenerCount(`${id}`),
+    countOf: ({ id }: WithUserId) => updates.listenerCount(`${id}`),
     /** Sends to all open streams of a user. */
-    push: ({ id }: Phone, ...replies: Update[]) => replies.forEach((reply) => updates.emit(`${id}`, reply)),
+    push: ({ id }: WithUserId, ...replies: Update[]) => replies.forEach((reply) => updates.emit(`${id}`, reply)),
     /** Ends all open streams well, after what was pushed before. */
     end: () => void updates.emit('end'),
     /** All connections break. */
     drop: () => void updates.emit('drop'),
 
     /** One phone's stream. It begins with `first`, and `hangUp` breaks its connection. */
-    async *open({ id }: Phone, first: Update, signal: AbortSignal, hangUp: () => void): AsyncGenerator<Update> {
+    async *open({ id }: WithUserId, first: Update, signal: AbortSignal, hangUp: () => void): AsyncGenerator<Update> {
       const pushed = on(updates, `${id}`, { signal, close: ['end'] });
       updates.once('drop', hangUp);
       try {

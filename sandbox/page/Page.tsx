@@ -2,7 +2,7 @@ import { useValue } from './createValue';
 import { Phone } from './parts/Phone';
 import { useIsNarrow } from './parts/useIsNarrow';
 import { focusPhone, isAppInFront } from './phone';
-import { Road, World } from './sections';
+import { FirstVisitSections, MoreSections } from './sections';
 
 export function Page() {
   const isNarrow = useIsNarrow();
@@ -23,11 +23,11 @@ export function Page() {
             <p>Recycling that pays. Try it in three steps.</p>
           </div>
         </header>
-        <Road />
+        <FirstVisitSections />
       </div>
       <Phone isFramed={!isNarrow} isCovered={isNarrow && !isApp} />
       <div className="world" hidden={isAppAlone}>
-        <World />
+        <MoreSections />
       </div>
       {isNarrow && (
         <button className="flip" onClick={() => isAppInFront.set(!isApp)}>

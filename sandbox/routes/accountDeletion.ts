@@ -1,5 +1,5 @@
 import { fields } from '../fields';
-import { dismiss, householdsOf } from '../households';
+import { householdsOf, removeMember } from '../households';
 import type { Station } from '../seed/stations';
 import { ownsStation } from '../stationAccess';
 import type { Routes } from './Routes';
@@ -13,7 +13,7 @@ export const accountDeletionRoutes: Routes = (app, { state }) => {
   app.post('/users/deleteAccount', { schema: { body: farewell } }, ({ user, body }) => {
     const isOthers = ({ owner }: { owner: number }) => owner !== user.id;
     for (const household of householdsOf(state, user)) {
-      for (const member of isOthers(household) ? [user.id] : household.members) dismiss(state, household, member);
+      for (const member of isOthers(household) ? [user.id] : household.members) removeMember(state, household, member);
     }
     state.households = state.households.filter(isOthers);
     state.shoppingLists = state.shoppingLists.filter(isOthers);

@@ -1,4 +1,4 @@
-import { marketFor, worthIn } from '../markets';
+import { marketFor, rewardIn } from '../markets';
 import type { Brand } from '../seed/brands';
 import type { Market } from '../seed/markets';
 import { OPEN, type Routes } from './Routes';
@@ -29,7 +29,7 @@ function brandDocument(brand: Brand, market: Market) {
         : [],
       packageInstructions: [],
       package_types: rewards.map((reward, index) => {
-        const { cash: price, points } = worthIn(market, { cash: reward.price, points: reward.points });
+        const { cash: price, points } = rewardIn(market, { cash: reward.price, points: reward.points });
         return { _id: `${id}-${index}`, data: { ...reward, price, points, currency: 'SEK' } };
       }),
     },

@@ -1,7 +1,7 @@
 import { couponDocument, redeemDocument } from '../couponDocuments';
 import { fields } from '../fields';
 import { grants, marketFor } from '../markets';
-import { availabilityOf, redeemable, redeemCoupon, refusal, undoRedeem } from '../redeeming';
+import { availabilityOf, redeemCoupon, requireRedeemable, titledRefusal, undoRedeem } from '../redeeming';
 import { Refusal } from '../Refusal';
 import type { Coupon, Redeem } from '../seed/coupons';
 import type { User } from '../seed/users';
@@ -61,12 +61,12 @@ export const couponRoutes: Routes = (app, sandbox) => {
   );
 
   app.post('/vouchers/validate/:id', byId, ({ user, params }) => ({
-    result: { id: redeemable(state, user, params.id).id },
+    result: { id: requireRedeemable(state, user, params.id).id },
   }));
 
   // The coupon's whole record comes along.
   app.post('/vouchers/redeem', { ...byCoupon, config: { unused: 'rest' } }, ({ user, body }) => ({
-    result: documentOf(redeemCoupon(sandbox, user, redeemable(state, user, body.voucher_type_id))),
+    result: documentOf(redeemCoupon(sandbox, user, requireRedeemable(state, user, body.voucher_type_id))),
   }));
 
   app.get('/vouchers/redeem', { schema: { querystring: fields({ limit: 'number?' }) } }, ({ user, query }) => {
@@ -85,8 +85,8 @@ export const couponRoutes: Routes = (app, sandbox) => {
   );
 
   app.post('/vouchers/url/', byCoupon, ({ user, body, protocol, host }) => {
-    const coupon = redeemable(state, user, body.voucher_type_id);
-    if (!coupon.isShareable) throw refusal('voucher_not_shareable', 'Just for you', 'This one can’t be shared.');
+    const coupon = requireRedeemable(state, user, body.voucher_type_id);
+    if (!coupon.isShareable) throw titledRefusal('voucher_not_shareable', 'Just for you', 'This one can’t be shared.');
     const { id } = redeemCoupon(sandbox, user, coupon, true);
     return { result: { url: `${protocol}://${host}${app.prefix}/vouchers/shared/${id}`, voucher_id: coupon.id } };
   });

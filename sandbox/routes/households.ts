@@ -1,12 +1,12 @@
 import { fields } from '../fields';
 import {
-  dismiss,
   findAsCreator,
   findAsMember,
   findHousehold,
   householdsOf,
+  removeMember,
+  requireCanJoin,
   requireRoomForBag,
-  requireWelcome,
 } from '../households';
 import { expireInvitations, inviteLink, requireInvitation, type Shared } from '../invitations';
 import { creatorDocument, memberDocuments } from '../members';
@@ -59,7 +59,7 @@ export const householdRoutes: Routes = (app, sandbox) => {
 
   app.delete('/group/:id', ONE, ({ user, params }) => {
     const household = findAsCreator(state, user, params.id);
-    for (const member of household.members) dismiss(state, household, member);
+    for (const member of household.members) removeMember(state, household, member);
     state.households = state.households.filter((one) => one !== household);
     return {};
   });
@@ -77,14 +77,14 @@ export const householdRoutes: Routes = (app, sandbox) => {
 
   invitationLookups('group', (id, user) => {
     const household = findHousehold(state, id);
-    requireWelcome(household, user);
+    requireCanJoin(household, user);
     const { name, color } = household;
     return { _id: id, data: { name, color, creator: creatorDocument(state, household) } };
   })(app, sandbox);
 
   app.patch('/group/:id/members/accept', ONE, ({ user, params }) => {
     const household = findHousehold(state, params.id);
-    requireWelcome(household, user);
+    requireCanJoin(household, user);
     if (household.members.includes(user.id)) return {};
     requireInvitation(state, shared(household), user);
     requireRoomForBag(state, user);
@@ -95,7 +95,7 @@ export const householdRoutes: Routes = (app, sandbox) => {
   app.delete('/group/:id/members/leave', ONE, ({ user, params }) => {
     const household = findAsMember(state, user, params.id);
     if (household.owner === user.id) throw new Refusal('group_admin_stays', 'The creator can only delete the bag.');
-    dismiss(state, household, user.id);
+    removeMember(state, household, user.id);
     return {};
   });
 
@@ -105,7 +105,7 @@ export const householdRoutes: Routes = (app, sandbox) => {
     if (params.member === user.id || !household.members.includes(params.member)) {
       throw new Refusal('group_member_not_found', 'This person is not in the bag any more.');
     }
-    dismiss(state, household, params.member);
+    removeMember(state, household, params.member);
     // Or the link that they came by would let them in again.
     expireInvitations(state, shared(household));
     return {};

@@ -1,13 +1,13 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { checkToken } from '../auth';
-import { nextDisturbance, type Disturbance } from '../disturbances';
-import { honourKeys, isAnswered } from '../doOnce';
+import { takeDisturbance, type Disturbance } from '../disturbances';
+import { honourIdempotencyKeys, isAnswered } from '../doOnce';
 import type { FieldsProvider } from '../fields';
 import { fromForeignStyle, inForeignStyle } from '../foreignStyle';
 import { Refusal } from '../Refusal';
 import type { Sandbox } from '../sandbox';
 import type { SandboxState } from '../state';
-import { impoverish, isRefusedAtFirst } from '../worlds';
+import { dropOptionalFields, refuseFirstToken } from '../serviceModes';
 import { accountDeletionRoutes } from './accountDeletion';
 import { appInfoRoutes } from './appInfo';
 import { balanceRoutes } from './balance';
@@ -73,9 +73,9 @@ export function registerService(app: FastifyInstance, sandbox: Sandbox): void {
       async (part) => {
         disturbAnswers(part, sandbox.state);
         requireSignIn(part, sandbox.state);
-        visitWorld(part, sandbox.state);
-        honourKeys(part, sandbox.state, (request) =>
-          nextDisturbance(sandbox.state, routeOf(request, part), 'meanwhile', (one) => breakOff(request, one)),
+        applyServiceMode(part, sandbox.state);
+        honourIdempotencyKeys(part, sandbox.state, (request) =>
+          takeDisturbance(sandbox.state, routeOf(request, part), 'meanwhile', (one) => breakOff(request, one)),
         );
         for (const feature of features) feature(part.withTypeProvider<FieldsProvider>(), sandbox);
       },
@@ -93,7 +93,7 @@ const breakOff = ({ raw }: FastifyRequest, { silently }: Disturbance) =>
 
 function disturbAnswers(part: FastifyInstance, state: SandboxState) {
   part.addHook('onSend', async (request, reply, payload) => {
-    const disturbance = await nextDisturbance(state, routeOf(request, part), 'afterwards');
+    const disturbance = await takeDisturbance(state, routeOf(request, part), 'afterwards');
     if (disturbance?.status) {
       reply.code(disturbance.status);
       return '{"success":false}';
@@ -103,7 +103,7 @@ function disturbAnswers(part: FastifyInstance, state: SandboxState) {
   });
 
   part.addHook('onRequest', async (request, reply) => {
-    const { drop, status, errorCode, error } = (await nextDisturbance(state, routeOf(request, part))) ?? {};
+    const { drop, status, errorCode, error } = (await takeDisturbance(state, routeOf(request, part))) ?? {};
     if (drop) {
       reply.hijack();
       request.raw.destroy();
@@ -117,22 +117,22 @@ function disturbAnswers(part: FastifyInstance, state: SandboxState) {
 const isRead = ({ method, url }: FastifyRequest) =>
   url.endsWith('/station/radius') || (method === 'GET' && !/^\/api\/(apps|tokens)\//.test(url));
 
-function visitWorld(part: FastifyInstance, state: SandboxState) {
+function applyServiceMode(part: FastifyInstance, state: SandboxState) {
   part.addHook('onRequest', async (request) => {
-    if (request.user && isRefusedAtFirst(state, `${request.method} ${request.url}`, request.headers.authorization)) {
+    if (request.user && refuseFirstToken(state, `${request.method} ${request.url}`, request.headers.authorization)) {
       throw new Refusal('token_expired', 'The access token is not valid.', { status: 401 });
     }
-    if (state.world === 'refused' && isRead(request)) throw new Refusal('not_now', 'Not now.');
+    if (state.serviceMode === 'refused' && isRead(request)) throw new Refusal('not_now', 'Not now.');
   });
   part.addHook('preValidation', async (request) => {
-    if (state.world !== 'foreign') return;
+    if (state.serviceMode !== 'foreign') return;
     const { body, params, query } = request;
     Object.assign(request, fromForeignStyle(state, { body, params, query }));
   });
   part.addHook('preSerialization', async (request, { statusCode }, answer: Record<string, unknown>) => {
     if (statusCode >= 400) return answer;
-    if (state.world === 'foreign') return inForeignStyle(state, answer);
-    return state.world === 'poor' && isRead(request) ? impoverish(answer) : answer;
+    if (state.serviceMode === 'foreign') return inForeignStyle(state, answer);
+    return state.serviceMode === 'poor' && isRead(request) ? dropOptionalFields(answer) : answer;
   });
 }
 

@@ -28,7 +28,7 @@ export const ownStationRoutes: Routes = (app, sandbox) => {
   const ownedBy = (user: User) => state.stations.filter((station) => ownsStation(user, station));
 
   /** One public station at a time may be under review, and the private ones are limited. */
-  const checkAllowance = (user: User, isPublic: boolean) => {
+  const requireAllowance = (user: User, isPublic: boolean) => {
     const own = ownedBy(user);
     if (isPublic && own.some(({ data }) => data.public && data.status === 'PENDING')) {
       const text = 'Another station of yours is still under review.';
@@ -50,7 +50,7 @@ export const ownStationRoutes: Routes = (app, sandbox) => {
   };
 
   app.get('/station/status/:type', { schema: { params: fields({ type: 'text' }) } }, ({ user, params }) => {
-    checkAllowance(user, params.type !== 'private');
+    requireAllowance(user, params.type !== 'private');
     return {};
   });
 
@@ -58,7 +58,7 @@ export const ownStationRoutes: Routes = (app, sandbox) => {
   app.post('/station/status', { schema: { body: site } }, ({ user, body: { registerStationInfo_id, coords } }) => {
     const kind = stationKinds.find(({ _id }) => _id === registerStationInfo_id)?.data;
     if (!kind) throw new Refusal('invalid_request', 'There is no such kind of station.');
-    checkAllowance(user, kind.type === 'public');
+    requireAllowance(user, kind.type === 'public');
     checkPlace(coords, kind.type === 'public');
     state.stationClassifier.lastKind = kind.bin_ml_id;
     return {};
@@ -68,7 +68,7 @@ export const ownStationRoutes: Routes = (app, sandbox) => {
     const { source, texts } = await receiveUpload(request, state);
     const { user } = request;
     const isPublic = texts.public === 'true';
-    checkAllowance(user, isPublic);
+    requireAllowance(user, isPublic);
     const station = newStation({
       id: newId(),
       owner: user.id,

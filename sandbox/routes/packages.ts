@@ -1,6 +1,6 @@
 import { fields } from '../fields';
 import { Refusal } from '../Refusal';
-import { learn, type PackageFacts } from '../scan';
+import { applyPackageFacts, type PackageFacts } from '../scan';
 import { materials } from '../seed/materials';
 import { knownMaterials, packageTypes } from '../seed/packageCatalog';
 import { receiveUpload } from '../uploads';
@@ -16,7 +16,7 @@ export const packageRoutes: Routes = (app, { state }) => {
     }
     const told = { ...state.packageFacts.get(code), ...facts };
     state.packageFacts.set(code, told);
-    for (const scan of state.scans) if (scan.code === code) learn(scan, told);
+    for (const scan of state.scans) if (scan.code === code) applyPackageFacts(scan, told);
     return { result: { _id: code, data: told } };
   }
 

@@ -1,7 +1,7 @@
 import { fields } from '../fields';
 import { readReceipt } from '../readReceipt';
 import { handIn, isPaid, receiptDocument, statusOf, withdrawClaims } from '../receipts';
-import { refusal } from '../redeeming';
+import { titledRefusal } from '../redeeming';
 import { Refusal } from '../Refusal';
 import type { User } from '../seed/users';
 import type { SandboxState } from '../state';
@@ -13,10 +13,11 @@ const PAGE = 20;
 const params = fields({ id: 'text' });
 
 /** One of the user's receipts that can still be changed. */
-function openReceipt({ receipts }: SandboxState, user: User, id: string) {
+function findOpenReceipt({ receipts }: SandboxState, user: User, id: string) {
   const receipt = receipts.find((one) => one.id === id && one.owner === user.id);
   if (!receipt) throw new Refusal('receipt_not_found', 'There is no such receipt.', { status: 404 });
-  if (statusOf(receipt) === 'APPROVED') throw refusal('receipt_closed', 'Already approved', 'This receipt is settled.');
+  if (statusOf(receipt) === 'APPROVED')
+    throw titledRefusal('receipt_closed', 'Already approved', 'This receipt is settled.');
   return receipt;
 }
 
@@ -27,7 +28,7 @@ function readCouponIds(text = ''): string[] {
   } catch {
     // refused below, like an empty list
   }
-  throw refusal('receipt_without_vouchers', 'No cashback chosen', 'Add a cashback to your list first.');
+  throw titledRefusal('receipt_without_vouchers', 'No cashback chosen', 'Add a cashback to your list first.');
 }
 
 export const receiptRoutes: Routes = (app, sandbox) => {
@@ -42,13 +43,13 @@ export const receiptRoutes: Routes = (app, sandbox) => {
   });
 
   app.patch(`${PATH}/:id/comment`, { schema: { params, body: fields({ comment: 'text' }) } }, (request) => {
-    const receipt = openReceipt(state, request.user, request.params.id);
+    const receipt = findOpenReceipt(state, request.user, request.params.id);
     receipt.comment = request.body.comment;
     return { result: receiptDocument(receipt) };
   });
 
   app.patch(`${PATH}/:id/deleteVouchers`, { schema: { params, body: fields({ vouchers: 'texts' }) } }, (request) => {
-    const receipt = openReceipt(state, request.user, request.params.id);
+    const receipt = findOpenReceipt(state, request.user, request.params.id);
     const { vouchers } = request.body;
     const claims = receipt.claims.filter((claim) => vouchers.includes(claim.redeemId) && !isPaid(claim));
     if (claims.length < vouchers.length) throw new Refusal('voucher_not_found', 'This coupon can’t be removed.');
@@ -58,7 +59,7 @@ export const receiptRoutes: Routes = (app, sandbox) => {
 
   // What is paid already stays, as a settled receipt.
   app.delete(`${PATH}/:id`, { schema: { params } }, (request) => {
-    const receipt = openReceipt(state, request.user, request.params.id);
+    const receipt = findOpenReceipt(state, request.user, request.params.id);
     withdrawClaims(
       sandbox,
       receipt,
@@ -81,9 +82,9 @@ export const receiptAnalysisRoutes: Routes = (app, sandbox) => {
 
   app.patch(`${PATH}/:id/upload`, { schema: { params } }, async (request) => {
     const { source } = await readReceipt(request, state);
-    const receipt = openReceipt(state, request.user, request.params.id);
+    const receipt = findOpenReceipt(state, request.user, request.params.id);
     if (receipt.photos.at(-1)!.review.status === 'APPROVED') {
-      throw refusal('receipt_photo_approved', 'Your photo is fine', 'We have approved it already.');
+      throw titledRefusal('receipt_photo_approved', 'Your photo is fine', 'We have approved it already.');
     }
     receipt.photos.push({ source, review: { status: 'PENDING' } });
     return { result: receiptDocument(receipt) };

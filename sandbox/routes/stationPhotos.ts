@@ -17,11 +17,11 @@ const SILENCE = 15_000;
 export function registerStationClassifier(app: FastifyInstance, { state }: Sandbox): void {
   const options = { bodyLimit: 2 * MAX_PICTURE_BYTES, schema: { body: fields({ instances: 'records' }) } };
   app.withTypeProvider<FieldsProvider>().post('/ml/classify', options, async ({ body }) => {
-    const { mood, lastKind } = state.stationClassifier;
-    if (mood === 'Silent') await sleep(SILENCE, undefined, { ref: false });
+    const { mode, lastKind } = state.stationClassifier;
+    if (mode === 'Silent') await sleep(SILENCE, undefined, { ref: false });
     const [sticker] = await readCodes(Buffer.from(String(body.instances[0]?.data), 'base64')).catch(() => []);
-    const label = mood === 'Errs' ? 'garden_gnome' : (sticker ?? lastKind);
-    const [seen, nothing] = mood === 'Refuses' ? [0.05, 0.95] : mood === 'Doubts' ? [0.6, 0.4] : [0.95, 0.05];
+    const label = mode === 'Errs' ? 'garden_gnome' : (sticker ?? lastKind);
+    const [seen, nothing] = mode === 'Refuses' ? [0.05, 0.95] : mode === 'Doubts' ? [0.6, 0.4] : [0.95, 0.05];
     return { results: [Object.entries({ [label]: seen, no_station: nothing })] };
   });
 }
@@ -30,9 +30,9 @@ export function registerStationClassifier(app: FastifyInstance, { state }: Sandb
 export const binClassifierRoutes: Routes = (app, { state }) => {
   app.post('/station_mlmixer/prediction', async (request) => {
     await receiveUpload(request, state);
-    const { mood } = state.stationClassifier;
-    if (mood === 'Silent') await sleep(SILENCE, undefined, { ref: false });
-    if (mood === 'Refuses' || mood === 'Errs') return { result: { station_status: 'invalid', material_types: [] } };
-    return { result: { station_status: 'valid', material_types: mood === 'Doubts' ? allTypes.slice(0, 2) : allTypes } };
+    const { mode } = state.stationClassifier;
+    if (mode === 'Silent') await sleep(SILENCE, undefined, { ref: false });
+    if (mode === 'Refuses' || mode === 'Errs') return { result: { station_status: 'invalid', material_types: [] } };
+    return { result: { station_status: 'valid', material_types: mode === 'Doubts' ? allTypes.slice(0, 2) : allTypes } };
   });
 };

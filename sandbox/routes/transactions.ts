@@ -1,7 +1,7 @@
 import jwt from 'jsonwebtoken';
 import { debugKey } from '../../tools/signingKey';
 import { fields } from '../fields';
-import { enter } from '../ledger';
+import { bookEntries } from '../ledger';
 import { entriesFor, type Transaction } from '../payments';
 import { Refusal } from '../Refusal';
 import type { User } from '../seed/users';
@@ -31,7 +31,7 @@ export const transactionRoutes: Routes = (app, sandbox) => {
   function book(user: User, transaction: Transaction, id?: string) {
     const entries = entriesFor(state, user, transaction);
     const transaction_id = id ?? entries[0]!.id;
-    enter(sandbox, ...entries.map((entry) => ({ ...entry, transaction_id })));
+    bookEntries(sandbox, ...entries.map((entry) => ({ ...entry, transaction_id })));
     return { result: sign({ ...transaction, transaction_id, status: 'SUCCESS' }) };
   }
 

@@ -19,7 +19,7 @@ import { localization } from '#/platform/localization';
 import { splash } from '#/platform/splash';
 import { SafeAreaProvider } from '#/platform/safeArea';
 import { createAppStore } from './createAppStore';
-import { noteNewScreen } from './start/outsideEvents';
+import { noteRootMounted } from './start/outsideEvents';
 import { StartSplash } from './StartSplash';
 
 LogBox.ignoreAllLogs();
@@ -35,13 +35,13 @@ loadFonts();
 const { store, persistor } = createAppStore();
 
 /** Workflows have something to say before the first screen is drawn, with which the text provider begins. */
-async function speakAtOnce() {
+async function loadTextsForWorkflows() {
   const locale = selectLocale()(store.getState());
   localization.declareLanguage(locale); // a browser asks for it once, when it has read the page
   const language = await loadLanguage(locale);
   if (language && selectLocale()(store.getState()) === locale) setIntl(language);
 }
-speakAtOnce().catch(() => undefined);
+loadTextsForWorkflows().catch(() => undefined);
 
 // Who comes back signed in begins on the scanner.
 if (isLoggedIn()(store.getState())) void loadWithRetries(() => import('#/features/scanner/screens/Scanner'));
@@ -56,7 +56,7 @@ export function RootComponent() {
     // Who leaves the app as soon as they see it would begin with the same crash.
     persistor.flush();
   }
-  useEffect(noteNewScreen, []);
+  useEffect(noteRootMounted, []);
   return (
     <SafeAreaProvider>
       <Provider store={store}>

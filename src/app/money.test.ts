@@ -36,7 +36,7 @@ import { simulatePermission } from '#/platform/permissions/index.web';
 import { deviceInfo } from '#/services/deviceInfo';
 import { issueToken } from '#sandbox/auth';
 import type { Disturbance } from '#sandbox/disturbances';
-import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
+import { balanceIdOf, balanceOf, bookEntries, newEntry } from '#sandbox/ledger';
 import { charities } from '#sandbox/seed/charities';
 import { demoUser, friendUser, veteranUser, type User } from '#sandbox/seed/users';
 import { changeTimeouts } from '#test/changeTimeouts';
@@ -321,7 +321,7 @@ describe('what gets lost with the network', () => {
 
   /** What the notices name once the service is back, also when the network changes again. */
   async function comeBack() {
-    sandbox.steer.calm();
+    sandbox.steer.endDisturbances();
     tellList(clearNotification);
     sandbox.steer.disturb({ on: 'GET /users/history', times: 2 }); // counts the looks
     online();
@@ -338,7 +338,7 @@ describe('what gets lost with the network', () => {
     sandbox.steer.disturb({ drop: true, ...fault });
     for (const { press } of ways) expect(await press()).toBe('unknown');
     await sleep(200); // the user has heard of each
-    sandbox.steer.calm();
+    sandbox.steer.endDisturbances();
     isHurried = false;
   }
 
@@ -424,7 +424,7 @@ describe('what gets lost with the network', () => {
     await lose({ afterwards: true }, way('donation'));
     store.dispatch(UserActions.logout());
     expect(await signInAs(friendUser)()).toBe('done');
-    enter(sandbox, newEntry(friendUser.id, 'transfers', { cash: 20 }));
+    bookEntries(sandbox, newEntry(friendUser.id, 'transfers', { cash: 20 }));
     const source = { balance_id: balanceIdOf(friendUser), account_id: friendUser.id };
     const target = { account_email: charities[0]!.email };
     const payAsMuch = ask(TransactionActions.run, {
@@ -451,7 +451,7 @@ describe('what gets lost with the network', () => {
     sandbox.steer.disturb({ on, times: 1, delay: 400, afterwards: true });
     sandbox.steer.disturb({ on: 'GET /users/history', status: 400 });
     expect(await press()).toBe('unknown');
-    sandbox.steer.calm();
+    sandbox.steer.endDisturbances();
     await sleep(1000);
     isHurried = false;
     expect(shown()).toMatchObject([{ title }]);
@@ -461,7 +461,7 @@ describe('what gets lost with the network', () => {
   test('a payment that never arrived is not told as made, whatever another phone pays later', async () => {
     const date = new Date(Date.now() + 60_000).toISOString();
     await lose({}, transfer);
-    enter(sandbox, newEntry(demoUser.id, 'transfers', { points: -10, date }));
+    bookEntries(sandbox, newEntry(demoUser.id, 'transfers', { points: -10, date }));
     expect(await comeBack()).toEqual([]);
     const before = transfer.count();
     expect([await transfer.press(), transfer.count() - before]).toEqual(['done', 1]);
@@ -609,7 +609,7 @@ describe('what gets lost with the network', () => {
     expect(await transfer.press()).toBe('unknown');
     await sleep(1000); // the app has looked in vain
     isHurried = false;
-    sandbox.steer.calm();
+    sandbox.steer.endDisturbances();
     await sleep(1500);
     expect(shown()).toEqual([]);
     store.dispatch(BalanceActions.refresh());
@@ -621,7 +621,7 @@ describe('what gets lost with the network', () => {
     const { press, count } = transfer;
     const before = count();
     await lose({ afterwards: true }, transfer);
-    for (let scans = 0; scans < 25; scans++) enter(sandbox, newEntry(demoUser.id, 'scans', { points: 1 }));
+    for (let scans = 0; scans < 25; scans++) bookEntries(sandbox, newEntry(demoUser.id, 'scans', { points: 1 }));
     const told = await comeBack();
     await openHistory(ISActions.loadMoreIs);
     expect([told, await press(), count() - before]).toEqual([['Transfer, 10 Coins'], 'done', 2]);

@@ -4,7 +4,7 @@ import { AppConfig } from '#/core/config/AppConfig';
 import { authService } from '#sandbox/grpc/authService';
 import { gamificationService } from '#sandbox/grpc/gamificationService';
 import { createSandbox } from '#sandbox/sandbox';
-import { listRoutes, routeOf, sentEndpoints, sources } from '#test/vocabulary';
+import { listRoutes, routeOf, sentEndpoints, sources } from '#test/endpointLists';
 import { watchers } from './watchers';
 
 /** They lend their headers to a request that goes to the image service. */

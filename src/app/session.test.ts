@@ -251,7 +251,7 @@ test('of a service that renews no token the user hears once, and again when they
   expect(await ask()).toBe('Something went wrong. Please try again.');
   expect(app.getState().app.showMaintenancePopup).toBe(false);
 
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   app.dispatch(RedeemsActions.getRedeems());
   await seen(RedeemsActions.getRedeemsSuccess);
   sandbox.steer.expireTokens();
@@ -309,7 +309,7 @@ describe('the automatic sign-in', () => {
     // Of the renewal and of the first try.
     expect(timesOf(AppActions.setStatusMaintenancePopup)).toBe(2);
     expect(timesOf(LevelsActions.getGamificationUpdateStream)).toBe(0);
-    sandbox.steer.calm();
+    sandbox.steer.endDisturbances();
     await until(isSignedIn);
     expect(timesOf(LevelsActions.getGamificationUpdateStream)).toBe(1);
   });

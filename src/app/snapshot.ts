@@ -29,7 +29,7 @@ const LASTING = ['recoverPasswordInProgress', 'emailVerifyInProgress', 'giftErro
 /** The packages of the last drop-off, which can be hundreds: what follows it is over when the app is. */
 const OF_A_DROP_OFF = ['supportedMaterialScans', 'targetPackagesListForRecycle'];
 
-const isPassing = (name: string) =>
+const isTransient = (name: string) =>
   OF_A_DROP_OFF.includes(name) || (OF_A_REQUEST.test(name) && !LASTING.includes(name));
 
 const keep = (fields: object, isKept: Entry['isKept']): Fields =>
@@ -40,7 +40,7 @@ const ROOT: Entry = {
   version: 1,
   recordOf: (state) => state,
   isKept: (name) => (SLICES as readonly string[]).includes(name),
-  textOf: (slice) => JSON.stringify(keep(slice as Fields, (name) => !isPassing(name))),
+  textOf: (slice) => JSON.stringify(keep(slice as Fields, (name) => !isTransient(name))),
 };
 
 const entryOf = (
@@ -57,7 +57,7 @@ const entryOf = (
 /** Slices with an entry of their own, from which only some fields are kept. */
 const OWN_ENTRIES = {
   app: entryOf('app', (field) => field === 'deepLinkReferralCode'),
-  scanner2: entryOf('scanner2', (field) => !UNSAVED_FIELDS.includes(field) && !isPassing(field)),
+  scanner2: entryOf('scanner2', (field) => !UNSAVED_FIELDS.includes(field) && !isTransient(field)),
   missions: entryOf('missions', (field) => field === 'tooltipActiveMissionId'),
   vouchers: entryOf('vouchers', (field) => field === 'sharedUrls'),
   shoppingList: entryOf('shoppingList', (field) => field === 'waitingUpdates'),
@@ -91,9 +91,9 @@ function restoreRecord(stored: unknown, initial: Fields, missing = initial) {
   const restored = { ...missing };
   for (const [name, value] of Object.entries(stored)) {
     const first = initial[name];
-    if (value === undefined || isPassing(name)) continue;
+    if (value === undefined || isTransient(name)) continue;
     // A record in here stays without what it lacks, but for a request of its own, such as the upload of a picture.
-    if (isRecord(first)) restored[name] = restoreRecord(value, first, keep(first, isPassing));
+    if (isRecord(first)) restored[name] = restoreRecord(value, first, keep(first, isTransient));
     else restored[name] = ['undefined', kindOf(value)].includes(kindOf(first)) ? value : first;
   }
   return restored;

@@ -4,7 +4,7 @@ import { ISActions, IS_KEYS } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { demoUser } from '#sandbox/seed/users';
 import { changeSamples } from '#test/changeSamples';
-import { sentEndpoints } from '#test/vocabulary';
+import { sentEndpoints } from '#test/endpointLists';
 import { startWholeApp, type WholeApp } from '#test/wholeApp';
 import type { RootState } from './reducers';
 import { KEPT_ANSWERS } from './start/refetch';
@@ -35,7 +35,7 @@ async function fetchAll() {
   );
   const feeds = IS_KEYS.map((key) => ISActions.getIsData(key, { limit: 1000 }));
   for (const action of [...asked, ...feeds]) if (action) app.store.dispatch(action);
-  await app.settled();
+  await app.untilSettled();
 }
 
 /** What screens show of the service's data. Levels, missions and streaks come by a stream, as they change. */
@@ -63,21 +63,21 @@ function shown() {
 }
 
 async function signInAnew() {
-  const { sandbox, settled, store, signIn } = app;
+  const { sandbox, untilSettled, store, signIn } = app;
   store.dispatch(UserActions.logout());
-  await settled();
+  await untilSettled();
   sandbox.steer.reset();
   forgetUnsettled();
   signIn(demoUser);
 }
 
 test.each(CHANGES)('%s leaves nothing out of date', async (name) => {
-  const { settled } = app;
+  const { untilSettled } = app;
   await signInAnew();
   const press = await samples[name as keyof typeof samples]();
   await fetchAll();
   expect(await press()).toBe('done');
-  await settled();
+  await untilSettled();
   const before = shown();
   await fetchAll();
   expect(before).toEqual(shown());
@@ -102,17 +102,17 @@ test.each([
   'verifyUserPhone',
   'verifyEmail',
 ] as const)('a profile that has left before %s does not undo it', async (name) => {
-  const { sandbox, settled, store } = app;
+  const { sandbox, untilSettled, store } = app;
   await signInAnew();
   const press = await samples[name]();
-  await settled();
+  await untilSettled();
   sandbox.steer.disturb({ on: 'GET /users/profile', delay: 500, afterwards: true, times: 1 });
   store.dispatch(UserActions.autoLogin());
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(await press()).toBe('done');
-  await settled();
+  await untilSettled();
   const before = profile();
   store.dispatch(UserActions.autoLogin());
-  await settled();
+  await untilSettled();
   expect(before).toEqual(profile());
 });

@@ -8,8 +8,8 @@ import { demoUser } from '#sandbox/seed/users';
 import type { SandboxState } from '#sandbox/state';
 import { changeTimeouts } from '#test/changeTimeouts';
 import { changeSamples } from '#test/changeSamples';
-import { listRoutes, routeOf, sentEndpoints } from '#test/vocabulary';
-import { HOME, startWholeApp, type Press, type WholeApp } from '#test/wholeApp';
+import { listRoutes, routeOf, sentEndpoints } from '#test/endpointLists';
+import { HOME_POSITION, startWholeApp, type Press, type WholeApp } from '#test/wholeApp';
 
 /** Whatever becomes of the answer, a change is made once, and its user reads what is true. */
 
@@ -63,11 +63,11 @@ function memoryOf({ workByKey, disturbances, tokens, players, ...memory }: Sandb
 
 /** A user who has sent nothing, and is about to press. */
 async function prepare(name: string) {
-  const { sandbox, settled, signIn } = app;
+  const { sandbox, untilSettled, signIn } = app;
   sandbox.steer.reset();
   forgetUnsettled();
   signIn(demoUser);
-  await settled();
+  await untilSettled();
   return samples[name]!();
 }
 
@@ -88,20 +88,24 @@ async function play(name: string, fault?: Disturbance, { losesKeys = false } = {
 async function pressDuringWork(name: string, fault: Disturbance) {
   const { sandbox, network, store } = app;
   const press = await prepare(name);
-  sandbox.steer.enterWorld({ world: 'strict' });
+  sandbox.steer.setServiceMode({ mode: 'strict' });
   const finish = sandbox.hold({ on: placeOf(name), times: 1, meanwhile: true, ...fault });
   network.sendsAgain = Boolean(fault.silently);
   const endHaste = changeTimeouts((ms) => Math.min(ms / 100, 300));
   const told = [await press()];
   // The phone has moved, so a drop-off isn't the same in every word.
-  store.dispatch(ScannerActions2.setStoredLocation({ coords: { lat: HOME.latitude + 0.0001, lng: HOME.longitude } }));
+  store.dispatch(
+    ScannerActions2.setStoredLocation({
+      coords: { lat: HOME_POSITION.latitude + 0.0001, lng: HOME_POSITION.longitude },
+    }),
+  );
   if (told[0] !== 'done') told.push(await press());
   endHaste();
   network.sendsAgain = false;
   finish();
   await Promise.all([...sandbox.state.workByKey.values()].map(({ answer }) => answer));
   if (told.at(-1) !== 'done') told.push(await press());
-  sandbox.steer.enterWorld({ world: 'perfect' });
+  sandbox.steer.setServiceMode({ mode: 'perfect' });
   return { told, memory: memoryOf(sandbox.state) };
 }
 
@@ -171,7 +175,7 @@ test.each<[place: string, field: string, values: [string, string], change: (valu
 ])('of two changes the later one holds, however slow the first is: %s', async (place, field, values, change) => {
   app.sandbox.steer.reset();
   app.signIn(demoUser);
-  await app.settled();
+  await app.untilSettled();
   app.sandbox.steer.disturb({ on: place, times: 1, delay: 200 });
   await Promise.all(values.map((value) => change(value)()));
   expect(app.sandbox.state.users.find(({ id }) => id === demoUser.id)).toMatchObject({ [field]: values[1] });

@@ -16,7 +16,7 @@ import {
 import * as routes from '#/core/routes';
 import { simulateBackButton } from '#/platform/backButton';
 import { shownStatusBar } from '#/platform/statusBar';
-import { move, place, press, start, type State } from '#test/navigators';
+import { currentPath, move, press, start, type State } from '#test/navigators';
 import { rootRoutes } from './RootStack';
 import { authRoutes } from './stacks/AuthStack';
 import type { StackRoutes } from './stacks/StackRoute';
@@ -63,7 +63,7 @@ test.each([
   [routes.APP, false, 'App/Scanner/ScannerInit'],
 ])('with %s and firstInit %s the first screen is %s', (initialRoute, firstInit, first) => {
   start(initialRoute, { firstInit });
-  expect(navigationRef.isReady() ? place() : undefined).toBe(first);
+  expect(navigationRef.isReady() ? currentPath() : undefined).toBe(first);
 });
 
 describe('the tabs', () => {
@@ -82,21 +82,21 @@ describe('the tabs', () => {
     move(press('Home_tap'));
     expect(built()).toEqual([SCANNER, DASHBOARD]);
     move(press('Scanner_tap'));
-    expect(place()).toBe('App/Scanner/ScannerInit');
+    expect(currentPath()).toBe('App/Scanner/ScannerInit');
     expect(firstScreenOf(SCANNER)).toBe(scanner);
   });
 
   test('show what a link asks for in the tab that is still fading out', () => {
     act(press('Profile_tap'));
     move(() => navigateAnotherStackWithParams(SCANNER, STATIONS));
-    expect(place()).toBe('App/Scanner/ScannerInit,Stations');
+    expect(currentPath()).toBe('App/Scanner/ScannerInit,Stations');
   });
 
   test('begin afresh when the one in view is pressed', () => {
     move(press('Profile_tap'));
     const first = firstScreenOf(PROFILE_STACK);
     move(() => navigate(SETTINGS), press('Profile_tap'));
-    expect(place()).toBe('App/Profile_Stack/Profile');
+    expect(currentPath()).toBe('App/Profile_Stack/Profile');
     const second = firstScreenOf(PROFILE_STACK);
     move(press('Profile_tap'));
     expect(new Set([first, second, firstScreenOf(PROFILE_STACK)]).size).toBe(3);
@@ -108,7 +108,7 @@ describe('the tabs', () => {
       () => navigate(STATIONS),
       () => navigateByName(SCANNER, { url: 'scanner' }),
     );
-    expect(place()).toBe('App/Scanner/ScannerInit');
+    expect(currentPath()).toBe('App/Scanner/ScannerInit');
     expect(firstScreenOf(SCANNER)).toBe(scanner);
   });
 
@@ -125,27 +125,27 @@ describe('the tabs', () => {
     ['the donations', () => navigate(DONATIONS, { deepLinkData: {} }), SETTINGS],
   ])('who has opened %s from another tab goes back there, through what was opened since', (_name, open, further) => {
     move(press('Home_tap'), open);
-    const opened = place();
+    const opened = currentPath();
     move(() => navigatePush(further), goBack);
-    expect(place()).toBe(opened);
+    expect(currentPath()).toBe(opened);
     move(goBack);
-    expect(place()).toBe('App/Dashboard/DashboardMain');
+    expect(currentPath()).toBe('App/Dashboard/DashboardMain');
     move(press('Scanner_tap'), () => navigate(STATIONS), goBack);
-    expect(place()).toBe('App/Scanner/ScannerInit');
+    expect(currentPath()).toBe('App/Scanner/ScannerInit');
   });
 
   test('what takes the place of a screen that was opened from another tab leads back there, too', () => {
     const open = () => navigateAnotherStackWithParams(BALANCE, routes.CASHBACK_HISTORY);
     move(press('Home_tap'), open, () => replace(routes.VOUCHERS_LIST));
-    expect(place()).toBe('App/Balance/BalanceMain,VouchersList');
+    expect(currentPath()).toBe('App/Balance/BalanceMain,VouchersList');
     move(goBack);
-    expect(place()).toBe('App/Dashboard/DashboardMain');
+    expect(currentPath()).toBe('App/Dashboard/DashboardMain');
   });
 
   test('what is taken away leads to the screen below, also when another tab has opened it', () => {
     move(press('Home_tap'), () => navigateAnotherStackWithParams(SCANNER, STATIONS));
     move(() => popIfOnTop(STATIONS));
-    expect(place()).toBe('App/Scanner/ScannerInit');
+    expect(currentPath()).toBe('App/Scanner/ScannerInit');
   });
 
   test('the arrow over a screen that is still to come leads back to the other tab', () => {
@@ -153,31 +153,31 @@ describe('the tabs', () => {
       navigateAnotherStackWithParams(PROFILE_STACK, routes.TROPHY_DETAILS, { item: undefined }),
     );
     move(() => fireEvent.press(screen.getByLabelText('Previous')));
-    expect(place()).toBe('App/Dashboard/DashboardMain');
+    expect(currentPath()).toBe('App/Dashboard/DashboardMain');
   });
 
   test('who has left a screen of another tab and turns back at once can still leave it', () => {
     move(() => navigateAnotherStackWithParams(PROFILE_STACK, routes.TROPHY_CASES));
     act(press('Scanner_tap'));
     move(goBack);
-    expect(place()).toBe('App/Profile_Stack/Profile,TrpophyCase');
+    expect(currentPath()).toBe('App/Profile_Stack/Profile,TrpophyCase');
     move(() => fireEvent.press(screen.getByLabelText('Previous')));
-    expect(place()).toBe('App/Profile_Stack/Profile');
+    expect(currentPath()).toBe('App/Profile_Stack/Profile');
   });
 
   test('a tab that is asked for by its name opens afresh, also after one of its screens was asked for', () => {
     move(press('Home_tap'), () => navigateAnotherStackWithParams(SCANNER, STATIONS), goBack);
     move(() => navigateByName(SCANNER));
-    expect(place()).toBe('App/Scanner/ScannerInit');
+    expect(currentPath()).toBe('App/Scanner/ScannerInit');
   });
 
   test('a screen of another tab opens by its name alone; a name without a screen changes nothing', () => {
     move(() => navigate(DONATIONS, { deepLinkData: {} }));
-    expect(place()).toBe('App/Balance/BalanceMain,Donations');
+    expect(currentPath()).toBe('App/Balance/BalanceMain,Donations');
     expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ deepLinkData: {} });
     jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
     move(() => navigateByName(routes.PROBLEM_REPORT));
-    expect(place()).toBe('App/Balance/BalanceMain,Donations');
+    expect(currentPath()).toBe('App/Balance/BalanceMain,Donations');
   });
 
   test('the back button takes the way back through screens and tabs, then leaves the app', () => {
@@ -193,8 +193,8 @@ describe('the tabs', () => {
       () => navigateAnotherStackWithParams(PROFILE_STACK, PROFILE),
       () => navigatePush(SETTINGS),
     );
-    const way = [place()];
-    while (pressBack()) way.push(place());
+    const way = [currentPath()];
+    while (pressBack()) way.push(currentPath());
     expect(way).toEqual([
       'App/Profile_Stack/Profile,ProfileSettings',
       'App/Profile_Stack/Profile',
@@ -210,7 +210,7 @@ describe('over the app', () => {
   test.each(Object.keys(rootRoutes))('nobody leaves %s by going back', (name) => {
     start(routes.APP);
     move(() => navigateByName(name), simulateBackButton);
-    expect(place()).toBe(`App,${name}`);
+    expect(currentPath()).toBe(`App,${name}`);
   });
 
   test.each([routes.ACCEPT_TERMS, routes.DASHBOARD_RECOVER_PASSWORD_NEW])(
@@ -226,9 +226,9 @@ describe('over the app', () => {
     ignoreUnhandled();
     start(routes.APP);
     move(() => navigateByName(name));
-    const before = place();
+    const before = currentPath();
     move(() => navigate(routes.RECEIPTS_BRANDS_LIST));
-    expect(place()).toBe(before);
+    expect(currentPath()).toBe(before);
   });
 
   test('only its end takes the maintenance screen away; who has logged out meanwhile is on the welcome screen', () => {
@@ -239,11 +239,11 @@ describe('over the app', () => {
       () => reset(routes.AUTH),
       () => navigate(routes.MAINTENANCE),
     );
-    expect(place()).toBe(`Auth,${routes.MAINTENANCE}`);
+    expect(currentPath()).toBe(`Auth,${routes.MAINTENANCE}`);
     move(() => popIfOnTop(routes.MAINTENANCE));
-    expect(place()).toBe('Auth/OnboardingCarousal');
+    expect(currentPath()).toBe('Auth/OnboardingCarousal');
     move(() => popIfOnTop(routes.MAINTENANCE));
-    expect(place()).toBe('Auth/OnboardingCarousal');
+    expect(currentPath()).toBe('Auth/OnboardingCarousal');
   });
 
   test('who signs in while the maintenance screen lies over the form is in the app after it', () => {
@@ -253,7 +253,7 @@ describe('over the app', () => {
       () => swapRoot(routes.AUTH, routes.APP),
       () => popIfOnTop(routes.MAINTENANCE),
     );
-    expect(place()).toBe('App/Scanner/ScannerInit');
+    expect(currentPath()).toBe('App/Scanner/ScannerInit');
   });
 
   test('a new password leads on to the dashboard', () => {
@@ -262,6 +262,6 @@ describe('over the app', () => {
       () => navigate(routes.DASHBOARD_RECOVER_PASSWORD_NEW),
       () => navigate(routes.DASHBOARD),
     );
-    expect(place()).toBe('App/Dashboard/DashboardMain');
+    expect(currentPath()).toBe('App/Dashboard/DashboardMain');
   });
 });

@@ -8,7 +8,7 @@ import { useAfter } from '#/core/time/useAfter';
 import messages, { useText } from '#/i18n/messages';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { colors } from '#/ui/theme/theme';
-import { StillSnackbar } from '#/ui/toaster/Snackbar';
+import { StaticSnackbar } from '#/ui/toaster/Snackbar';
 
 /** `isAtEdge` says that no tabs lie below. */
 type Props = { isAtEdge?: boolean };
@@ -37,7 +37,7 @@ export function NoNetworkBar() {
   const close = () => dispatch(AppActions.setStatusCheckNetworkPopup(false));
   useAfter(useSelect(selectIsOnline), TIME_TO_READ, close);
   return (
-    <StillSnackbar
+    <StaticSnackbar
       iconName="info-filled"
       iconColor={colors.BACKGROUND_WARNING_MEDIUM}
       text={text(messages.app.app.check.internetConnection)}

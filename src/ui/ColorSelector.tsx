@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from './button/Touchable';
-import { SpokenView } from './layout/SpokenView';
+import { AccessibleView } from './layout/AccessibleView';
 import { Icon } from './picture/Icon';
 import { hexIsDark } from './shade';
 import { H5 } from './text/Text';
@@ -23,7 +23,7 @@ type Props = {
 export function ColorSelector({ label, data, names, onPress, defaultActiveIndex = 1 }: Props) {
   const [activeIndex, setActiveIndex] = useState(defaultActiveIndex);
   return (
-    <SpokenView role="radiogroup" aria-label={label} style={styles.container}>
+    <AccessibleView role="radiogroup" aria-label={label} style={styles.container}>
       <H5 style={styles.label}>{label}</H5>
       <View style={styles.swatches}>
         {data.map((color, index) => {
@@ -47,7 +47,7 @@ export function ColorSelector({ label, data, names, onPress, defaultActiveIndex 
           );
         })}
       </View>
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

@@ -8,14 +8,14 @@ import { ActionCard } from './blocks/ActionCard';
 import { Icon } from './picture/Icon';
 import { H4 } from './text/Text';
 import { colors, inRow, sizes } from './theme/theme';
-import { useNotificationPreferences } from './useNotificationPreferences';
+import { useSaveNotificationPreferences } from './useSaveNotificationPreferences';
 
 /** Offers to switch push notifications on, and then says that they are. Who had them on before sees nothing. */
 export function PushNotificationsBlock({ origin }: { origin?: string }) {
   const text = useText();
   const isEnabled = useSelect(selectEnabledPushNotifications);
   const [isOffered] = useState(!isEnabled);
-  const { save, isRunning } = useNotificationPreferences();
+  const { save, isRunning } = useSaveNotificationPreferences();
 
   if (!isOffered) return null;
   if (isEnabled) {

@@ -25,12 +25,12 @@ test('a refusal is there until it is read, and its doubt until the app knows mor
     act(() => void step());
     return shown();
   };
-  expect(seen(() => result.current.refuse(formError({ errorStr: 'No', errorExtra: {} })))).toEqual(['No', false]);
-  expect(seen(() => result.current.refuse(new Cancelled()))).toEqual(['No', false]);
-  expect(seen(() => result.current.refuse(lose('one')))).toEqual([DOUBT, true]);
+  expect(seen(() => result.current.showRefusal(formError({ errorStr: 'No', errorExtra: {} })))).toEqual(['No', false]);
+  expect(seen(() => result.current.showRefusal(new Cancelled()))).toEqual(['No', false]);
+  expect(seen(() => result.current.showRefusal(lose('one')))).toEqual([DOUBT, true]);
   expect(seen(() => setStage('another', 'shown'))).toEqual([DOUBT, true]);
   expect(seen(() => result.current.forget())).toEqual([undefined, true]);
-  expect(seen(() => result.current.refuse(lose('one')))).toEqual([DOUBT, true]);
+  expect(seen(() => result.current.showRefusal(lose('one')))).toEqual([DOUBT, true]);
   expect(seen(() => setStage('one', 'shown'))).toEqual([undefined, false]);
 });
 
@@ -96,12 +96,12 @@ test.each<[string, string[], string]>([
 });
 
 test('a form keeps what another try, which ends the doubt, was refused with', async () => {
-  let refuse = (_failure: unknown) => {};
-  const { amount, send } = openTransfer(() => new Promise((_done, reject) => (refuse = reject)));
+  let showRefusal = (_failure: unknown) => {};
+  const { amount, send } = openTransfer(() => new Promise((_done, reject) => (showRefusal = reject)));
   await send('205');
-  await act(async () => refuse(lose('one')));
+  await act(async () => showRefusal(lose('one')));
   await send('205');
   act(() => setStage('one', 'shown'));
-  await act(async () => refuse(formError({ errorStr: 'No', errorExtra: {} })));
+  await act(async () => showRefusal(formError({ errorStr: 'No', errorExtra: {} })));
   expect(amount).toHaveDisplayValue('205');
 });

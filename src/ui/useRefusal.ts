@@ -14,7 +14,7 @@ export function useIsRefusalOver({ key, isOffline }: Pick<RefusalReading, 'key' 
 }
 
 /**
- * Why a screen's last request has not come about: `refuse` takes the rejection. That it may have gone through is over as
+ * Why a screen's last request has not come about: `showRefusal` takes the rejection. That it may have gone through is over as
  * soon as the app knows what has become of it, and that there was no network when there is one.
  */
 export function useRefusal<Extra = unknown>() {
@@ -27,7 +27,7 @@ export function useRefusal<Extra = unknown>() {
   if (isOnline && last?.isOffline) setLast(undefined);
 
   /** Answers false if nothing went wrong: the user has left, or another press had come first. */
-  function refuse(rejection: unknown) {
+  function showRefusal(rejection: unknown) {
     const reading = readRefusal<Extra>(rejection);
     if (reading.isCancelled) return false;
     setLast(reading);
@@ -36,13 +36,13 @@ export function useRefusal<Extra = unknown>() {
   }
 
   return {
-    refuse,
+    showRefusal,
     /** To be shown, until the user has read it. */
     refusal: isRead || isOver ? undefined : last,
     forget: () => setIsRead(true),
     /** It may have gone through, also if the user has closed the refusal. */
     isInDoubt,
     /** What the refusal said may have been done has been looked up since, and not by another try. */
-    isLookedUp: isOver && !isRead,
+    isFoundDone: isOver && !isRead,
   };
 }

@@ -6,14 +6,14 @@ import { formError } from '#/api/rest/handleError';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
 import { makeStore } from '#test/makeStore';
-import { useRequest, useRequests } from './useRequest';
+import { useRequest, useRequestSequence } from './useRequest';
 
 type Sent = { resolve: (result: unknown) => void; reject: (refusal: unknown) => void };
 
 const news = () => ({ message: 'You have won' });
 const useClaim = () => useRequest(LotteryActions.claimLotteryPrize, news, 'Winter lottery');
 const useTwoClaims = () =>
-  useRequests(
+  useRequestSequence(
     async (ask, data: object) => {
       await ask(LotteryActions.claimLotteryPrize, data);
       return ask(LotteryActions.claimLotteryPrize, data);

@@ -11,12 +11,12 @@ import type { DoneOnce } from '#/core/store/requestActions';
 import { Cancelled } from '#/core/workflow/Cancelled';
 
 /** Makes the notice for a user who has left the screen before a good answer came. */
-export type NoticeOnceLeft<Result> = (result: Result) => AppNotice | undefined;
+export type NoticeAfterLeaving<Result> = (result: Result) => AppNotice | undefined;
 
 /** What can't be done again must be told wherever the user is. */
 type WhenLeft<Sent, Result> = Sent extends DoneOnce
-  ? [whenLeft: NoticeOnceLeft<Result>, about?: string]
-  : [whenLeft?: NoticeOnceLeft<Result>, about?: string];
+  ? [whenLeft: NoticeAfterLeaving<Result>, about?: string]
+  : [whenLeft?: NoticeAfterLeaving<Result>, about?: string];
 
 type Creator<Data, Result, Sent extends Action = Action> = (
   data: Data,
@@ -35,13 +35,13 @@ export function useRequest<Data, Result, Sent extends Action>(
   creator: Creator<Data, Result, Sent>,
   ...[whenLeft, about]: WhenLeft<Sent, Result>
 ) {
-  return useRequests<Data, Result>((ask, data) => ask(creator, data), whenLeft, about);
+  return useRequestSequence<Data, Result>((ask, data) => ask(creator, data), whenLeft, about);
 }
 
 /** The same for several requests that belong together: once begun, all are sent, wherever the user is by then. */
-export function useRequests<Data, Result>(
+export function useRequestSequence<Data, Result>(
   steps: (ask: Ask, data: Data) => Promise<Result>,
-  whenLeft?: NoticeOnceLeft<Result>,
+  whenLeft?: NoticeAfterLeaving<Result>,
   about?: string,
 ) {
   const dispatch = useDispatch();
@@ -69,7 +69,7 @@ export function useRequests<Data, Result>(
     return () => isOpen.current && (navigation?.isFocused() ?? selectActiveRouteName()() === name);
   }
 
-  function tellWhoHasLeft(result: Result) {
+  function notifyAfterLeaving(result: Result) {
     const notice = whenLeft?.(result);
     if (notice) dispatch(AppNotificationActions.addNotification({ title: about, ...notice }));
   }
@@ -91,7 +91,7 @@ export function useRequests<Data, Result>(
       .then(
         (result) => {
           if (isInFront()) return result;
-          tellWhoHasLeft(result);
+          notifyAfterLeaving(result);
           throw new Cancelled();
         },
         (refusal: unknown) => {
@@ -110,7 +110,7 @@ export function useRequests<Data, Result>(
     const isInFront = followScreen();
     try {
       const result = await begin(data);
-      if (!isInFront()) tellWhoHasLeft(result);
+      if (!isInFront()) notifyAfterLeaving(result);
       return { result };
     } catch (refusal) {
       if (onRefused?.(refusal) !== true) tellRefusal(dispatch, about)(refusal);

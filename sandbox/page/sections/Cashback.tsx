@@ -1,4 +1,4 @@
-import { PHOTO_FAULTS, READER_MOODS, type ReceiptVerdict } from '../../receiptChoices';
+import { PHOTO_FAULTS, READER_MODES, type ReceiptVerdict } from '../../receiptChoices';
 import type { Receipt } from '../../seed/receipts';
 import { Choice } from '../parts/Choice';
 import { Section } from '../parts/Section';
@@ -8,7 +8,7 @@ import { steer, useOverview } from '../service';
 const SAMPLE = { name: 'A shop’s receipt', picture: '/pictures/receipt.png' };
 
 export function Cashback() {
-  const { readerMood, waitingReceipts } = useOverview();
+  const { readerMode, waitingReceipts } = useOverview();
   return (
     <Section
       title="Cashback"
@@ -25,9 +25,9 @@ export function Cashback() {
       </div>
       <Choice
         label="The receipt reader"
-        options={[...READER_MOODS]}
-        chosen={readerMood}
-        onChoose={(mood) => steer('setReceiptReader', { mood })}
+        options={[...READER_MODES]}
+        chosen={readerMode}
+        onChoose={(mode) => steer('setReceiptReader', { mode })}
       />
       {waitingReceipts.map((receipt) => (
         <WaitingReceipt key={receipt.id} {...receipt} />

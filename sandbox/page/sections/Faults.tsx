@@ -27,7 +27,7 @@ export function Faults() {
 
   async function choose(name: Mode) {
     setMode(name);
-    await steer('calm');
+    await steer('endDisturbances');
     if (MODES[name]) await steer('disturb', MODES[name]);
   }
 

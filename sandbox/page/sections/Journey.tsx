@@ -3,7 +3,7 @@ import { phone } from '../phone';
 import { steer } from '../service';
 
 /** The service tells a running app of no new mission. */
-const restartAfter = (name: 'passDay' | 'completeMissionsElsewhere') => () => steer(name).then(phone.restart);
+const restartAfter = (name: 'passDay' | 'completeMissionsByOtherAccount') => () => steer(name).then(phone.restart);
 
 export const Journey = () => (
   <Section
@@ -18,7 +18,7 @@ export const Journey = () => (
     </div>
     <div className="card row">
       <p>The mission, by another account</p>
-      <button className="quiet" onClick={restartAfter('completeMissionsElsewhere')}>
+      <button className="quiet" onClick={restartAfter('completeMissionsByOtherAccount')}>
         Done elsewhere
       </button>
     </div>

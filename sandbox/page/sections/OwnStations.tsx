@@ -1,4 +1,4 @@
-import { CLASSIFIER_MOODS } from '../../classifierMoods';
+import { CLASSIFIER_MODES } from '../../classifierModes';
 import { Choice } from '../parts/Choice';
 import { Section } from '../parts/Section';
 import { Shelf } from '../parts/Shelf';
@@ -8,7 +8,7 @@ const STATUSES = { APPROVED: 'Approved', SUCCESS: 'Approved', PENDING: 'Under re
 const VERDICTS = [STATUSES.APPROVED, STATUSES.PENDING_CUSTOMER];
 
 export function OwnStations() {
-  const { stationPhotos, classifierMood, ownStations } = useOverview();
+  const { stationPhotos, classifierMode, ownStations } = useOverview();
   return (
     <Section
       title="Add a station"
@@ -17,9 +17,9 @@ export function OwnStations() {
       <Shelf things={stationPhotos} />
       <Choice
         label="The classifier"
-        options={[...CLASSIFIER_MOODS]}
-        chosen={classifierMood}
-        onChoose={(mood) => steer('setClassifier', { mood })}
+        options={[...CLASSIFIER_MODES]}
+        chosen={classifierMode}
+        onChoose={(mode) => steer('setClassifier', { mode })}
       />
       {ownStations.map(({ id, name, status }) => (
         <label key={id} className="card row">

@@ -9,7 +9,7 @@ import { Invitations } from './Invitations';
 import { Journey } from './Journey';
 import { Marketing } from './Marketing';
 import { Money } from './Money';
-import { Outside } from './Outside';
+import { Outbox } from './Outbox';
 import { News } from './News';
 import { OwnStations } from './OwnStations';
 import { PackageData } from './PackageData';
@@ -22,7 +22,7 @@ import { SignUp } from './SignUp';
 import { Store } from './Store';
 
 /** A first visit, in its order; the sections are numbered. */
-export const Road = () => (
+export const FirstVisitSections = () => (
   <>
     <SignIn />
     <Packages />
@@ -31,9 +31,9 @@ export const Road = () => (
 );
 
 /** All else. A feature adds its section to the folded ones. */
-export const World = () => (
+export const MoreSections = () => (
   <>
-    <Outside />
+    <Outbox />
     <Section title="More to try">
       <Folded>
         <SignUp />

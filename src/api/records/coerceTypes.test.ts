@@ -187,7 +187,7 @@ test('every field that the service sends has a name by which it is read', async 
   const own = await readAll();
   expect(PATHS.filter((path) => !JSON.stringify(own[path]).includes(':'))).toEqual(EMPTY);
   expect(coerceTypes(structuredClone(own))).toEqual(own);
-  sandbox.steer.enterWorld({ world: 'foreign' });
+  sandbox.steer.setServiceMode({ mode: 'foreign' });
   const foreign = coerceTypes(await readAll());
   const unknownIn = (path: string) => {
     const known = new Set(fieldsOf(foreign[path]));

@@ -77,7 +77,7 @@ test('a request leaves when somebody waits for it, with the headers it was built
   expect(sandbox.state.disturbances).toHaveLength(1);
   expect(sendEvent).not.toHaveBeenCalled();
 
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   api.setHeader('authorization', '');
   expect(() => getProfile()).toThrow('The endpoint "getProfile" requires Authorization header.');
   expect(await request).toMatchObject({ body: { result: { email: 'demo@example.com' } } });

@@ -218,7 +218,7 @@ describe('the access token', () => {
     const deletion = Promise.resolve(deleteAccountApi()).catch(({ status }: RequestFailure) => status);
     await until(() => timesOf(TokenActions.renewToken));
     app.dispatch(UserActions.logout());
-    sandbox.steer.calm();
+    sandbox.steer.endDisturbances();
     const { header } = await login({ username: 'friend@example.com', password: 'recycle2' });
     app.dispatch(TokenActions.setAuthToken({ accessToken: header.authorization }));
     expect(await deletion).toBe(401);

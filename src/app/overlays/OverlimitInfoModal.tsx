@@ -3,7 +3,7 @@ import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
+import { DismissButton } from '#/ui/sheet/DismissButton';
 import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { PopupProps } from './popup';
@@ -29,7 +29,7 @@ export function OverlimitInfoModal({ isVisible, setStatus }: PopupProps) {
       <Heading style={styles.title}>{text(overlimit.title)}</Heading>
       <PS style={styles.description}>{text(overlimit.desc)}</PS>
       <Button onPress={readMore}>{text(overlimit.button)}</Button>
-      <QuietAnswer onPress={close}>{text(messages.app.commons.navigation.close)}</QuietAnswer>
+      <DismissButton onPress={close}>{text(messages.app.commons.navigation.close)}</DismissButton>
     </BottomModalWithContainer>
   );
 }

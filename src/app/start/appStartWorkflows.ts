@@ -27,7 +27,7 @@ import { attribution } from '#/platform/attribution';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { watchAppState } from './appStateWorkflows';
-import { watchMaintenance } from './getAppInfoSaga';
+import { pollDuringMaintenance } from './getAppInfoSaga';
 import { giftCodeWatchers } from './giftCodeWorkflows';
 import { handleInternetIsOffline } from './networkWorkflows';
 import { watchOutsideEvents } from './outsideEvents';
@@ -119,7 +119,7 @@ export const appStartWatchers = () => [
   started(watchPhotos),
   latest([...interactiveSignIns, UserActions.autoLoginSuccess], afterSuccessLogin),
   every(AppActions.requestHandleError, handleErrorSaga),
-  outlivingLogout(latest(AppActions.setIsAppServerDisabled, watchMaintenance)),
+  outlivingLogout(latest(AppActions.setIsAppServerDisabled, pollDuringMaintenance)),
   outlivingLogout(latest(AppInfoActions.getApplicationInfo, applicationInfoSaga)),
   outlivingLogout(latest(AppInfoActions.getAppCountries, appCountriesSaga)),
   ...giftCodeWatchers(),

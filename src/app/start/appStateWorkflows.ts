@@ -10,7 +10,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
 import { toggleScreenTracking } from '#/services/screenTracking/screenTrackingWorkflows';
 
-const SECOND_LOOK = 2000;
+const RECHECK_DELAY = 2000;
 
 const signals = {
   [appState.ACTIVE]: AppActions.stateIsActive,
@@ -47,7 +47,7 @@ export function* appStateIsActive() {
   let { isInternetReachable, networkType } = yield* call(network.ask);
   if (isInternetReachable === null) return;
   if (!isInternetReachable) {
-    yield* delay(SECOND_LOOK);
+    yield* delay(RECHECK_DELAY);
     ({ isInternetReachable, networkType } = yield* call(network.ask));
   }
   yield* put(isInternetReachable ? AppActions.setIsOnline({ networkType }) : AppActions.setIsOffline());

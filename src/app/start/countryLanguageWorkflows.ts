@@ -13,7 +13,7 @@ import { choosePrivateBag } from '#/features/household/householdSteps';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { checkAvailabilityOfSelectedLocale } from '#/features/signIn/checkAvailabilityOfSelectedLocale';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
-import { renewDataAfterAppInfo } from './networkWorkflows';
+import { refreshDataAfterAppInfo } from './networkWorkflows';
 import { requestAppInfoAndCountries } from './waitForAppInfo';
 
 export function* changeLanguage({ value }: ReturnType<typeof AppSettingsActions.setLocale>) {
@@ -46,5 +46,5 @@ export const countryLanguageWatchers = () => [
   outlivingLogout(every(AppSettingsActions.setLocale, changeLanguage)),
   outlivingLogout(latest(AppSettingsActions.setCountry, changeCountry)),
   // Offers, prices and texts are the market's and the language's own.
-  latest([AppSettingsActions.setLocale, AppSettingsActions.setCountry], renewDataAfterAppInfo),
+  latest([AppSettingsActions.setLocale, AppSettingsActions.setCountry], refreshDataAfterAppInfo),
 ];

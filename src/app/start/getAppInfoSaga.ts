@@ -37,7 +37,7 @@ function* checkVersion(version: NonNullable<AppInfoRecord['version']>) {
 }
 
 /** A step whose failure is reported, and must not keep the user from being signed in. */
-function* onTheSide(step: () => unknown) {
+function* runAndReportFailure(step: () => unknown) {
   try {
     yield* call(step);
   } catch (failure) {
@@ -57,7 +57,7 @@ function* endMaintenance() {
 const MAINTENANCE_PAUSE = 20_000;
 
 /** Asks again while somebody looks at the maintenance screen, and as soon as they come back to it. */
-export function* watchMaintenance({ value: isOff }: ReturnType<typeof AppActions.setIsAppServerDisabled>) {
+export function* pollDuringMaintenance({ value: isOff }: ReturnType<typeof AppActions.setIsAppServerDisabled>) {
   while (isOff) {
     const { stateIsActive, setIsOnline } = AppActions;
     yield* race({ paused: delay(MAINTENANCE_PAUSE), back: take([stateIsActive.type, setIsOnline.type]) });
@@ -85,13 +85,13 @@ export function* getAppInfoSaga() {
       yield* put(AppInfoActions.setAppInfo(appInfo, header.etag ?? null));
       // Who only sees the maintenance screen hasn't seen what is new.
       if (!isOff) yield* put(AppSettingsActions.setLastOpenTime(serviceTime()));
-      yield* call(onTheSide, () => checkVersion(appInfo.version ?? {}));
+      yield* call(runAndReportFailure, () => checkVersion(appInfo.version ?? {}));
     } else {
       yield* put(AppInfoActions.getApplicationInfoError());
     }
     yield* put(AppInfoActions.setAppInfoInProgress(false));
 
-    yield* call(onTheSide, () => IntercomService.setArticles(articles ?? []));
+    yield* call(runAndReportFailure, () => IntercomService.setArticles(articles ?? []));
     if (isOff) {
       yield* put(AppActions.setIsAppServerDisabled(true));
       navigate(MAINTENANCE);

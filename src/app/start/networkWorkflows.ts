@@ -21,7 +21,7 @@ import { serviceTime } from '#/core/time/serviceClock';
 import { jitter } from '#/core/time/jitter';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { LevelsActions } from '#/features/levels/levelsSlice';
-import { setRenewalAhead } from '#/features/levels/levelsWorkflows';
+import { setRefreshAhead } from '#/features/levels/levelsWorkflows';
 import { network, type NetworkState } from '#/platform/network';
 import { waitForForeground } from '#/platform/shared/waitForForeground';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -56,15 +56,15 @@ export function* handleInternetIsOffline() {
 }
 
 /** On this phone's clock. */
-let lastRenewal = 0;
+let lastRefresh = 0;
 
 /** What can be had, and what is over, often depends on the day. */
-const isOfAnotherDay = () => startOfDay(lastRenewal) !== today();
+const hasDayChanged = () => startOfDay(lastRefresh) !== today();
 
 /** What the user sees has to be true: what is shown is asked for again, and so is what most screens live on. */
-function* renewData() {
-  lastRenewal = Date.now();
-  setRenewalAhead(false);
+function* refreshData() {
+  lastRefresh = Date.now();
+  setRefreshAhead(false);
   yield* put(AppActions.dataHaveAged());
   if (yield* select(selectIsAuthSuccess())) yield* call(fetchUserData);
 }
@@ -79,26 +79,26 @@ function* fetchFailedData() {
 const TIMEOUT = 5000;
 
 /** All phones of a country have midnight in the same second. */
-const MIDNIGHT = 30_000;
+const MIDNIGHT_SPREAD = 30_000;
 
 /** For who sees the day begin. Who comes back later has their data renewed on the way. */
 export function* watchDays() {
   yield* call(waitForForeground);
-  lastRenewal = Date.now();
+  lastRefresh = Date.now();
   const changes = yield* call(() => eventChannel<true>((tell) => subscribeToDays(() => tell(true))));
   while (true) {
     yield* take(changes);
-    if (!isOfAnotherDay()) continue;
-    const hasSeenIt = serviceTime() - today() < MIDNIGHT;
-    yield* delay(hasSeenIt ? jitter(MIDNIGHT) : 2 * TIMEOUT);
-    if (isOfAnotherDay() && !(yield* select(isBackground()))) yield* call(renewData);
+    if (!hasDayChanged()) continue;
+    const hasSeenIt = serviceTime() - today() < MIDNIGHT_SPREAD;
+    yield* delay(hasSeenIt ? jitter(MIDNIGHT_SPREAD) : 2 * TIMEOUT);
+    if (hasDayChanged() && !(yield* select(isBackground()))) yield* call(refreshData);
   }
 }
 
 /** The app information that is on its way tells what the user has a right to. */
-export function* renewDataAfterAppInfo() {
+export function* refreshDataAfterAppInfo() {
   yield* race({ answer: take(AppInfoActions.setAppInfo.type), late: delay(TIMEOUT) });
-  yield* call(renewData);
+  yield* call(refreshData);
 }
 
 /** The user may have been away for long: the app information and the data could be out of date. */
@@ -108,15 +108,15 @@ function* refreshAfterBackground() {
   const lastOpenTime = yield* select(selectLastOpenTime());
   const hours = yield* select(selectHoursSinceOpening);
   if (hours < REFRESH_HOURS) {
-    yield* call(isOfAnotherDay() ? renewData : fetchFailedData);
+    yield* call(hasDayChanged() ? refreshData : fetchFailedData);
     return;
   }
   yield* put(AppActions.getAppInfo({ forceUpdate: true }));
-  setRenewalAhead(true);
+  setRefreshAhead(true);
   try {
-    yield* call(renewDataAfterAppInfo);
+    yield* call(refreshDataAfterAppInfo);
   } finally {
-    setRenewalAhead(false);
+    setRefreshAhead(false);
   }
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_OPEN_APP_AFTER_X_TIME, {
     timeBetweenLastOpenAndNow: hours,

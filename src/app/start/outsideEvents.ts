@@ -25,10 +25,10 @@ import { isSecretLink, withoutLinkCodes } from '#/services/links/withoutLinkCode
 type LinkData = Record<string, unknown>;
 
 /** What is done about something that reaches the app from outside. */
-type Response = () => Workflow;
+type Reaction = () => Workflow;
 
 /** A link or a tapped push, by which the user has come to the app. */
-type Arrival = { url: string; open: Response; data?: LinkData };
+type Arrival = { url: string; open: Reaction; data?: LinkData };
 
 const { setAppFlyerCampaignId, setAppFlyerExistingUserCampaignId } = AppSettingsActions;
 const { SEND_APPFLYER_CAMPAIGN_DATA } = ANALYTICS_EVENTS;
@@ -76,12 +76,12 @@ const screens = createListeners<void>();
 let hadScreen = false;
 
 /** The system can end the app's screen while its code lives on. The next one comes by a link or a push of its own. */
-export function noteNewScreen() {
+export function noteRootMounted() {
   if (hadScreen) screens.tell();
   hadScreen = true;
 }
 
-function listen(respond: (response: Response) => void, receive: (arrival: Arrival) => void) {
+function listen(respond: (reaction: Reaction) => void, receive: (arrival: Arrival) => void) {
   function comeByLink(url: string | null, data?: LinkData) {
     if (url && !isEchoOfPush(url)) receive({ url, open: openLink(url, data), data });
   }
@@ -118,7 +118,7 @@ function listen(respond: (response: Response) => void, receive: (arrival: Arriva
   return () => undefined;
 }
 
-function* offerAtEachSignIn(open: Response) {
+function* offerAtEachSignIn(open: Reaction) {
   while (true) {
     yield* call(open);
     yield* take(interactiveSignIns.map(({ type }) => type));
@@ -134,11 +134,11 @@ function keepLinks(links: WaitingLink[]) {
 }
 
 /** What comes beside a link can name its kind and hold its code. */
-const TOLD = ['tobrin_type', 'code', 'invite_code', 'expired_at', 'id', 'tab'];
+const KEPT_PARAMS = ['tobrin_type', 'code', 'invite_code', 'expired_at', 'id', 'tab'];
 
 /** An arrival as a link that says all by itself. */
 function toWaiting({ url, data = {} }: Arrival): WaitingLink {
-  const told = Object.entries(data).filter(([name]) => TOLD.includes(name));
+  const told = Object.entries(data).filter(([name]) => KEPT_PARAMS.includes(name));
   const text = JSON.stringify(Object.fromEntries(told));
   const whole = told.length && /^[ -~]*$/.test(text) ? `${url}?params=${btoa(text)}` : url;
   return { url: url.includes('?') ? url : whole, isSecret: isSecretLink(url) || isSecretLink(whole) };
@@ -168,12 +168,12 @@ export function* watchOutsideEvents() {
   const arrivals = channel<Arrival>();
   yield* takeLatest(arrivals, offerArrival);
   // The link to a new password, say, doesn't take the place of an invitation that waits for the user.
-  const errands = channel<Arrival>();
-  yield* takeLatest(errands, offerArrival);
+  const signedOutArrivals = channel<Arrival>();
+  yield* takeLatest(signedOutArrivals, offerArrival);
   const receive = (arrival: Arrival) =>
-    (opensSignedOut(LinkActions.follow(arrival.url, {}, false)) ? errands : arrivals).put(arrival);
+    (opensSignedOut(LinkActions.follow(arrival.url, {}, false)) ? signedOutArrivals : arrivals).put(arrival);
   const responses = yield* call(() =>
-    eventChannel<Response>((respond) => listen(respond, receive), buffers.expanding()),
+    eventChannel<Reaction>((respond) => listen(respond, receive), buffers.expanding()),
   );
   while (true) yield* call(yield* take(responses));
 }

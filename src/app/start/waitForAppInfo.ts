@@ -18,7 +18,7 @@ export function* requestAppInfoAndCountries() {
   yield* put(AppInfoActions.getAppCountries());
 }
 
-function* loseHope(noticeDelay: number, time: number) {
+function* timeOutWithNotice(noticeDelay: number, time: number) {
   yield* delay(noticeDelay);
   yield* put(setStatusCheckNetworkPopup(true));
   yield* delay(time - noticeDelay);
@@ -29,12 +29,12 @@ const { setAppInfo, getApplicationInfoFail, getApplicationInfoError } = AppInfoA
 const FAILURES = [getApplicationInfoFail.type, getApplicationInfoError.type];
 
 /** The start can't go on without it, so it is asked for again until it comes: after a pause, or when online. */
-function* insistOnAppInfo() {
+function* retryUntilAppInfo() {
   yield* take(AppActions.getAppInfo.type);
   let noticeDelay = NOTICE_DELAY;
   for (const pause of retryPauses()) {
     const signals = () => ({ answered: take(setAppInfo.type), online: take(setIsOnline.type) });
-    const lost = call(loseHope, noticeDelay, pause * LOST_AFTER_PAUSES);
+    const lost = call(timeOutWithNotice, noticeDelay, pause * LOST_AFTER_PAUSES);
     const first = yield* race({ ...signals(), failed: take(FAILURES), lost });
     if (first.answered) return;
     noticeDelay = first.lost ? 0 : NOTICE_DELAY; // asking once more takes the word back
@@ -50,7 +50,7 @@ function* insistOnAppInfo() {
 
 /** What was said of failures on the way is then out of date. */
 export function* waitForAppInfo() {
-  yield* call(insistOnAppInfo);
+  yield* call(retryUntilAppInfo);
   yield* put(setStatusCheckNetworkPopup(false));
   yield* put(setStatusMaintenancePopup(false));
 }

@@ -7,7 +7,7 @@ import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { recordedMarketing } from '#/platform/marketing/index.web';
 import { issueToken } from '#sandbox/auth';
-import { balanceOf, enter, newEntry } from '#sandbox/ledger';
+import { balanceOf, bookEntries, newEntry } from '#sandbox/ledger';
 import { demoUser } from '#sandbox/seed/users';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
@@ -90,7 +90,7 @@ describe('against the service', () => {
     expect(told()).toHaveLength(11);
     await getBalance();
     expect(told()).toEqual([]);
-    enter(sandbox, newEntry(demoUser.id, 'system', { points: 5 }));
+    bookEntries(sandbox, newEntry(demoUser.id, 'system', { points: 5 }));
     await getBalance();
     expect(told()).toEqual(['balancePoints']);
 
@@ -113,7 +113,7 @@ describe('against the service', () => {
 
   test('a sign-in fetches it, unless a screen has just done so', async () => {
     await getBalance();
-    enter(sandbox, newEntry(demoUser.id, 'system', { points: 5 }));
+    bookEntries(sandbox, newEntry(demoUser.id, 'system', { points: 5 }));
     const { points } = balanceOf(sandbox.state, demoUser);
     const pointsAfterSignIn = async () => {
       app.dispatch(UserActions.autoLoginSuccess());
@@ -130,7 +130,7 @@ describe('against the service', () => {
     const letThrough = sandbox.hold({ on: 'GET /transactions/balance', times: 1, afterwards: true });
     const answered = getBalance();
     await until(() => !sandbox.state.disturbances.length);
-    enter(sandbox, newEntry(demoUser.id, 'donations', { points: -5 }));
+    bookEntries(sandbox, newEntry(demoUser.id, 'donations', { points: -5 }));
     const { points: totalPoints } = balanceOf(sandbox.state, demoUser);
     const payload = { oneofKind: 'balancePayload', balancePayload: { totalPoints } };
     app.dispatch(LevelsActions.getGamificationUpdateStreamSuccess({ type: 'balance', action: '', payload } as never));
@@ -143,7 +143,7 @@ describe('against the service', () => {
 
   test('what changes the balance brings a new one without showing it as loading', async () => {
     await getBalance();
-    enter(sandbox, newEntry(demoUser.id, 'system', { points: 5 }));
+    bookEntries(sandbox, newEntry(demoUser.id, 'system', { points: 5 }));
     const loading: boolean[] = [];
     app.subscribe(() => loading.push(app.getState().balance.inProgress));
     app.dispatch(AppActions.refetch(['getBalance']));

@@ -1,9 +1,9 @@
-import { changed, reduceFrom, stateAfter } from '#test/stateAfter';
+import { changedResult, reduceFrom, stateAfter } from '#test/stateAfter';
 import type { BankAccount } from '#/api/records/bank';
 import { BankAccountsActions as Actions } from './bankAccountsSlice';
 
 const accounts = (...ids: number[]) => ids.map((id) => ({ id }) as BankAccount);
-const filled = stateAfter(Actions.getAccountsSuccess(changed(accounts(1, 2, 3))));
+const filled = stateAfter(Actions.getAccountsSuccess(changedResult(accounts(1, 2, 3))));
 
 test.each([
   ['a deletion', [Actions.deleteAccount({ id: 2 }), Actions.deleteAccountSuccess({ data: { id: 2 } })], [1, 3]],

@@ -1,4 +1,4 @@
-import { changed, reduceFrom, stateAfter } from '#test/stateAfter';
+import { changedResult, reduceFrom, stateAfter } from '#test/stateAfter';
 import type { Brand } from '#/api/records/brand';
 import type { Voucher } from '#/api/records/voucher';
 import { selectSelectedLanguage } from '#/core/appSettings/appSettingsSelectors';
@@ -23,7 +23,7 @@ const brands = [
   { id: 'some', ...flags, accessAndCampaign: [{ type: 'user_id_ends_with', extra: { user_id: ['3', '7'] } }] },
   { id: 'unlisted', packageInstructions: {} },
 ] as unknown as Brand[];
-const filled = stateAfter(BrandsActions.getBrandsSuccess(changed(brands)));
+const filled = stateAfter(BrandsActions.getBrandsSuccess(changedResult(brands)));
 
 test.each([
   [237, ['open', 'some']],
@@ -44,8 +44,8 @@ test('a partner offers only the coupons that the user may see', () => {
   ] as Voucher[];
   const brand = { id: 'open', ...flags, packageTypes: [] } as unknown as Brand;
   const state = stateAfter(
-    BrandsActions.getBrandsSuccess(changed([brand])),
-    VouchersActions.getVouchersSuccess(changed(vouchers)),
+    BrandsActions.getBrandsSuccess(changedResult([brand])),
+    VouchersActions.getVouchersSuccess(changedResult(vouchers)),
   );
   const offers = (id: number) =>
     selectPartnerBrands()({ ...state, user: { ...state.user, id } })[0]!.brandVouchers.map((voucher) => voucher.id);
@@ -62,6 +62,6 @@ test('one selector follows a card from product to product, and takes no other la
 });
 
 test('an answer without a result keeps the list, and no answer leaves an etag', () => {
-  const state = reduceFrom(filled, BrandsActions.getBrands(), BrandsActions.getBrandsSuccess(changed(undefined)));
+  const state = reduceFrom(filled, BrandsActions.getBrands(), BrandsActions.getBrandsSuccess(changedResult(undefined)));
   expect(state.brands).toMatchObject({ data: brands, inProgress: false, etag: null });
 });

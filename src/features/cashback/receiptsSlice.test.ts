@@ -1,4 +1,4 @@
-import { changed, reduceFrom, stateAfter } from '#test/stateAfter';
+import { changedResult, reduceFrom, stateAfter } from '#test/stateAfter';
 import type { Voucher } from '#/api/records/voucher';
 import { UserActions } from '#/core/user/userSlice';
 import { BalanceActions } from '../balance/balanceSlice';
@@ -9,7 +9,7 @@ const a = { id: 'a', price: { points: 100 }, cashback: { cash: 10.5 } } as Vouch
 const b = { id: 'b', price: { points: 50 }, cashback: { cash: 5 } } as Voucher;
 const c = { id: 'c' } as Voucher;
 const filled = stateAfter(
-  Actions.getVouchersReceiptsSuccess(changed([a, b])),
+  Actions.getVouchersReceiptsSuccess(changedResult([a, b])),
   Actions.cartSetAmount(a, 2),
   Actions.cartSetAmount(b, 1),
   Actions.setSavedPhoto({ uri: 'file:///receipt.jpg', base64: 'AA' }),

@@ -100,13 +100,13 @@ test.each([
 
 test('two refusals are explained, the third is final, silence does not count, and a success starts again', async () => {
   const explained = 'We can’t read your receipt';
-  sandbox.steer.setReceiptReader({ mood: 'Can’t read' });
+  sandbox.steer.setReceiptReader({ mode: 'Can’t read' });
   expect(await send()).toEqual([explained, 2]);
   sandbox.steer.disturb({ times: 1, drop: true });
   expect(await send()).toEqual([expect.stringContaining('may have gone through'), 2]);
   expect(await send()).toEqual([explained, 3]);
   expect(await send()).toEqual(['The receipt could not be read', 4]);
-  sandbox.steer.setReceiptReader({ mood: 'Reads' });
+  sandbox.steer.setReceiptReader({ mode: 'Reads' });
   expect(await send()).toEqual(['taken', 1]);
 });
 
@@ -114,7 +114,7 @@ test('a refusal without words, or with a bare code, gets some, and so does a fil
   const code = 'receipt_unreadable';
   sandbox.steer.disturb({ on: 'POST /vouchers/receipts/redeem', times: 1, status: 400, errorCode: code, error: code });
   expect(await send()).toEqual([NOT_SENT, 2]);
-  sandbox.steer.setReceiptReader({ mood: 'Says nothing' });
+  sandbox.steer.setReceiptReader({ mode: 'Says nothing' });
   expect(await send()).toEqual([NOT_SENT, 3]);
   jest.spyOn(imageTools, 'toBase64').mockRejectedValueOnce(new Error('There is no such file'));
   expect(await send()).toEqual([NOT_SENT, 3]);
@@ -165,7 +165,7 @@ test('a new photo of a receipt that may have arrived goes out only if that has n
   setStage(key, 'shown');
   expect(await send({ photo: pdf })).toEqual([unconfirmed, 1]);
   expect(isInDoubt(key)).toBe(true);
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   expect(await send({ photo: pdf })).toEqual(['taken', 1]);
   expect([forms.length, balance().points]).toEqual([1, before.points - 20]);
   expect(await send({ photo: pdf })).toEqual(['taken', 1]);
@@ -239,7 +239,7 @@ test.each<[string, receipts: [string[], arrives: boolean][], told: number, other
   const before = balance().points;
   for (const [index, [couponsIds, arrives]] of receipts.entries()) {
     await lose(arrives, { couponsIds, photo: [photo, pdf][index] });
-    sandbox.steer.calm();
+    sandbox.steer.endDisturbances();
   }
   const arrived = receipts.flatMap(([couponsIds, arrives]) => (arrives ? couponsIds : []));
   if (arrived.length) sandbox.steer.reviewReceipt({ id: stored().id });
@@ -273,7 +273,7 @@ test.each([
   sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
   expect(await send()).toEqual([unconfirmed, 1]);
   expect(state().receipts.cart).toHaveProperty(BREAD);
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   for (const action of actions) app.dispatch(action as Action);
   await waitFor(() => expect(state().receipts.cart).toEqual({}));
 });

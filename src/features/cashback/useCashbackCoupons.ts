@@ -5,7 +5,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
 import { useRequestBrands } from '#/features/brands/useRequestBrands';
 import { selectActiveVouchers } from '#/features/coupons/couponListSelectors';
-import { useCashbacks } from '#/features/coupons/useCouponLists';
+import { useFetchedCashbacks } from '#/features/coupons/useCouponLists';
 import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { colors } from '#/ui/theme/theme';
 import { ReceiptsActions } from './receiptsSlice';
@@ -17,7 +17,7 @@ export function useCashbackCoupons() {
   const dispatch = useDispatch();
   const [isRefreshing, setIsRefreshing] = useState(false);
   useOnMount(useRequestBrands());
-  const fetched = useCashbacks({ eachVisit: true });
+  const fetched = useFetchedCashbacks({ eachVisit: true });
   useAfter(isRefreshing, SPINNER_MS, () => setIsRefreshing(false));
 
   function refresh() {

@@ -29,7 +29,7 @@ type Options = {
 export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
   const [isTooLarge, setIsTooLarge] = useState(false);
 
-  function refuses(size = 0) {
+  function rejectIfTooLarge(size = 0) {
     if (convertByteToMb(size) <= MOST_MB) return false;
     setIsTooLarge(true);
     void AnalyticsService.sendEvent(CASHBACK_FILE_TOO_LARGE, { size });
@@ -44,7 +44,7 @@ export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
 
   function onNewPhoto({ img }: CapturedPhoto) {
     if (closesCamera) back();
-    if (!refuses(bytesIn(img.base64))) take(img, CASHBACK_TAKES_PHOTO);
+    if (!rejectIfTooLarge(bytesIn(img.base64))) take(img, CASHBACK_TAKES_PHOTO);
   }
 
   // A picker that fails, or a file that can't be read, leaves all as it was.
@@ -55,7 +55,7 @@ export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
   ) {
     const picked = await picking.catch(() => null);
     if (!picked) return;
-    if (refuses(picked.size)) {
+    if (rejectIfTooLarge(picked.size)) {
       removePhoto(picked.uri);
       return onPicked?.();
     }

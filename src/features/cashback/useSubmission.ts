@@ -19,7 +19,7 @@ export function useSubmission() {
   const userRedeemMLTries = useSelect(selectUserRedeemMLTries);
   const isSending = useSelect(selectReceiptFormSubmitting);
   const [isTaken, setIsTaken] = useState(false);
-  const { refusal, refuse, forget, isInDoubt } = useRefusal();
+  const { refusal, showRefusal, forget, isInDoubt } = useRefusal();
 
   async function submit(lines: CouponLines, send: () => unknown) {
     const { coupons, price, cashback } = receiptTotals(lines);
@@ -35,7 +35,7 @@ export function useSubmission() {
       coupon_ids: records.map(({ id }) => id),
       coupon_titles: records.map(({ title }) => title),
     });
-    await Promise.resolve(send()).catch(refuse);
+    await Promise.resolve(send()).catch(showRefusal);
     setIsTaken(false);
   }
 

@@ -1,10 +1,10 @@
-import { changed, reduceFrom, stateAfter } from '#test/stateAfter';
+import { changedResult, reduceFrom, stateAfter } from '#test/stateAfter';
 import type { Charity } from '#/api/records/charity';
 import { CharitiesActions } from './charitiesSlice';
 
 const list = [{ _id: 'sea' } as Charity];
 const filled = stateAfter(
-  CharitiesActions.getCharitiesSuccess(changed(list)),
+  CharitiesActions.getCharitiesSuccess(changedResult(list)),
   CharitiesActions.getCharityButtonDetailsSuccess({ _id: 'spring', data: { name: 'Clean shores' } }),
 );
 

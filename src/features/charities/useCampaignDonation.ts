@@ -20,7 +20,7 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   const receiptId = typeof lastReceipt === 'object' ? undefined : lastReceipt;
   const [isAsking, setIsAsking] = useState(false);
   const [isThanked, setIsThanked] = useState(false);
-  const { refusal, refuse, forget, isLookedUp } = useRefusal();
+  const { refusal, showRefusal, forget, isFoundDone } = useRefusal();
 
   function onPaid() {
     dispatch(CharitiesActions.getCharityButtonDetails());
@@ -28,7 +28,7 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   }
 
   // A donation that got lost, and that the history has.
-  useWhen(isLookedUp, onPaid);
+  useWhen(isFoundDone, onPaid);
 
   function thank() {
     setIsAsking(false);
@@ -36,7 +36,7 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   }
 
   function onRefused(error: unknown) {
-    if (!refuse(error)) return;
+    if (!showRefusal(error)) return;
     setIsAsking(true);
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHARITY_BUTTON_ERROR, { error });
   }
@@ -63,10 +63,10 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   }
 
   return {
-    isAsking: isAsking && !isLookedUp,
+    isAsking: isAsking && !isFoundDone,
     setIsAsking,
     isRunning,
-    isDonated: isThanked || isLookedUp,
+    isDonated: isThanked || isFoundDone,
     refusal: refusal?.message,
     donate,
   };

@@ -214,7 +214,7 @@ test('a coupon whose answer gets lost is bought once until it is used, and then 
     sandbox.steer.disturb({ on: 'GET /vouchers/redeem', status: 400 });
     await expect(redeem('pesto')).rejects.toBeDefined();
     await settled();
-    sandbox.steer.calm();
+    sandbox.steer.endDisturbances();
   };
   const use = async (id: string) => {
     app.dispatch<Action>(RedeemsActions.markAsDoneRedeem({ voucherId: id }));
@@ -239,7 +239,7 @@ async function losePesto() {
   sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, drop: true, afterwards: true });
   sandbox.steer.disturb({ on: 'GET /vouchers/redeem', status: 400 });
   await expect(redeem('pesto')).rejects.toBeDefined();
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   app.dispatch(RedeemsActions.getRedeems(ALL_REDEEMS));
   await settled();
 }
@@ -311,7 +311,7 @@ test('a coupon that nobody knew of in time is told of as soon as the list has it
   sandbox.steer.disturb({ on: 'GET /vouchers/redeem', status: 400 });
   const { key = '' } = await redeem('beans').then(() => ({}) as never, readRefusal);
   expect(isInDoubt(key)).toBe(true);
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   await waitFor(() => expect(isInDoubt(key)).toBe(false));
   const link = `redeemed-coupon?id=${sandbox.state.redeems.at(-1)!.id}`;
   expect(state().appNotification.notifications).toMatchObject([{ link }]);
@@ -329,6 +329,6 @@ test('a coupon that was ordered while another order was on its way is told of la
   await exchanged;
   const { key = '' } = await bought;
   expect(isInDoubt(key)).toBe(true);
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   await waitFor(() => expect(isInDoubt(key)).toBe(false), { timeout: 5000 });
 });

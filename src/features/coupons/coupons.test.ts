@@ -1,4 +1,4 @@
-import { changed, reduceFrom, stateAfter } from '#test/stateAfter';
+import { changedResult, reduceFrom, stateAfter } from '#test/stateAfter';
 import type { Brand } from '#/api/records/brand';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
@@ -14,7 +14,7 @@ import { VouchersActions } from './vouchersSlice';
 const may = (day: number, hour = 12) => new Date(2026, 4, day, hour);
 const coupon = (id: string, fields?: Partial<Voucher>) =>
   ({ id, redeemStartDate: may(1), redeemEndDate: may(20), ...fields }) as Voucher;
-const coupons = (...list: Voucher[]) => VouchersActions.getVouchersSuccess(changed(list));
+const coupons = (...list: Voucher[]) => VouchersActions.getVouchersSuccess(changedResult(list));
 const ids = (list: { id: string }[]) => list.map(({ id }) => id);
 
 beforeEach(() => jest.useFakeTimers({ now: may(10) }));
@@ -70,11 +70,11 @@ describe('the list of the store', () => {
   test('each mode has its own list and its own map', () => {
     const both = coupon('a', { brand_id: 'b', active: true });
     const state = stateAfter(
-      BrandsActions.getBrandsSuccess(changed([{ id: 'b', name: 'Havrik', image: { source: 'logo' } } as Brand])),
+      BrandsActions.getBrandsSuccess(changedResult([{ id: 'b', name: 'Havrik', image: { source: 'logo' } } as Brand])),
       coupons(both),
-      MoneyVouchersActions.getMoneyVouchersSuccess(changed([both])),
+      MoneyVouchersActions.getMoneyVouchersSuccess(changedResult([both])),
       MoneyVouchersActions.getMoneyVouchersValidationSuccess({ data: { a: { soldOut: true } } }),
-      ReceiptsActions.getVouchersReceiptsSuccess(changed([both, coupon('off')])),
+      ReceiptsActions.getVouchersReceiptsSuccess(changedResult([both, coupon('off')])),
       RedeemsActions.getNextPossibleRedeemsReceiptsSuccess({ a: { fewLeft: true } }),
     );
     const read = (id: string, mode: string) => selectVoucherById(id, mode)(state)?.customVoucherData;
@@ -92,7 +92,7 @@ describe('redeems', () => {
   const filled = stateAfter(
     coupons(coupon('a')),
     RedeemsActions.getRedeemsSuccess(
-      changed([
+      changedResult([
         redeem('old', 1),
         redeem('used', 2, { used: true }),
         redeem('gone', 3, { voucherId: 'x' }),

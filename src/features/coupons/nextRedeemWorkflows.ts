@@ -10,18 +10,29 @@ import { RedeemsActions } from './redeemsSlice';
 type RequestName = 'getNextPossibleRedeems' | 'getNextPossibleRedeemsBrand' | 'getNextPossibleRedeemsReceipts';
 
 /** Asks when the user can take each coupon again: those of a type, or those that the caller names. */
-const mapSaga = (name: RequestName, endpoint: EndpointHandler<Answer<NextPossibleRedeems>>, type?: string) =>
+const createNextRedeemsSaga = (
+  name: RequestName,
+  endpoint: EndpointHandler<Answer<NextPossibleRedeems>>,
+  type?: string,
+) =>
   serving(RedeemsActions, name, function* (data) {
     const { result } = yield* request(endpoint, { deviceUID: deviceInfo.deviceUID, ...(type ? { type } : data) });
     yield* put(RedeemsActions[`${name}Success`](result));
     return result;
   });
 
-export const getNextPossibleRedeemsSaga = mapSaga('getNextPossibleRedeems', getNextPossibleRedeemsByType, 'GENERAL');
+export const getNextPossibleRedeemsSaga = createNextRedeemsSaga(
+  'getNextPossibleRedeems',
+  getNextPossibleRedeemsByType,
+  'GENERAL',
+);
 
-export const getNextPossibleRedeemsBrandSaga = mapSaga('getNextPossibleRedeemsBrand', getNextPossibleRedeems);
+export const getNextPossibleRedeemsBrandSaga = createNextRedeemsSaga(
+  'getNextPossibleRedeemsBrand',
+  getNextPossibleRedeems,
+);
 
-export const getNextPossibleRedeemsReceiptsSaga = mapSaga(
+export const getNextPossibleRedeemsReceiptsSaga = createNextRedeemsSaga(
   'getNextPossibleRedeemsReceipts',
   getNextPossibleRedeemsByType,
   'RECEIPTS',

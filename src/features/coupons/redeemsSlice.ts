@@ -77,7 +77,7 @@ const {
 export const RedeemsActions = { ...actions, setUserRedeemMLTries: setUserRedeemMlTries };
 export const RedeemsTypes = types;
 
-function mapSteps(map: MapName) {
+function nextRedeemsSteps(map: MapName) {
   const fail = (state: RedeemsState, { error }: { error: unknown }) => {
     state[`${map}InProgress`] = false;
     state[`${map}InProgressError`] = errorText(error);
@@ -125,15 +125,15 @@ export const redeemsReducer: Reducer<RedeemsState> = sliceReducer(
   }),
   on(RedeemsActions.clearRedeemError, clearFetchError),
 
-  onRequest(RedeemsActions, 'getNextPossibleRedeems', mapSteps('nextPossibleRedeems')),
+  onRequest(RedeemsActions, 'getNextPossibleRedeems', nextRedeemsSteps('nextPossibleRedeems')),
   onRequest(RedeemsActions, 'getNextPossibleRedeemsBrand', {
-    ...mapSteps('nextPossibleRedeems'),
+    ...nextRedeemsSteps('nextPossibleRedeems'),
     success: (state, { data }) => {
       Object.assign(state.nextPossibleRedeems, data);
       state.nextPossibleRedeemsInProgress = false;
     },
   }),
-  onRequest(RedeemsActions, 'getNextPossibleRedeemsReceipts', mapSteps('nextPossibleRedeemsReceipts')),
+  onRequest(RedeemsActions, 'getNextPossibleRedeemsReceipts', nextRedeemsSteps('nextPossibleRedeemsReceipts')),
   on(RedeemsActions.setNextPossibleRedeemUpdateNeeded, setField('nextPossibleRedeemsUpdateNeeded')),
   on(RedeemsActions.setNextPossibleRedeemReceiptsUpdateNeeded, setField('nextPossibleRedeemsReceiptsUpdateNeeded')),
 

@@ -8,7 +8,7 @@ import { back, replace } from '#/core/navigation/navigationService';
 import { REDEEMED_VOUCHER } from '#/core/routes';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { useMoney } from '#/features/balance/useMoney';
-import { useAskToPay } from '#/features/payments/useAskToPay';
+import { useAskBeforePaying } from '#/features/payments/useAskBeforePaying';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { deviceInfo } from '#/services/deviceInfo';
 import { useRefusal } from '#/ui/useRefusal';
@@ -39,7 +39,7 @@ const QUESTIONS: Record<Progress, Question> = {
   },
 };
 
-const goodNews = (message: string, link?: string): AppNotice => ({
+const successNotice = (message: string, link?: string): AppNotice => ({
   message,
   link,
   icon: 'check',
@@ -54,7 +54,7 @@ export function useRedemption(voucher: Voucher) {
   const money = useMoney();
   const [pressed, setPressed] = useState<Progress>();
   const [lowBalanceNoticeOpen, setLowBalanceNoticeOpen] = useState(false);
-  const { refusal, refuse, forget, isInDoubt } = useRefusal();
+  const { refusal, showRefusal, forget, isInDoubt } = useRefusal();
 
   const { id, ...record } = voucher;
   const { title } = voucher;
@@ -62,8 +62,8 @@ export function useRedemption(voucher: Voucher) {
   const points = voucher.price?.points ?? 0;
   const cash = money.format(money.fromBaseRounded(voucher.cashback?.cash ?? 0));
   const isMoney = voucher.couponMethod === 'money';
-  const askToPay = useAskToPay(title);
-  const exchanged = goodNews(text(app.voucher.money.successNotification, { cashback: cash }));
+  const askToPay = useAskBeforePaying(title);
+  const exchanged = successNotice(text(app.voucher.money.successNotification, { cashback: cash }));
 
   const validate = useRequest(VouchersActions.validateVoucher, undefined, title);
   const redeem = useRequest(
@@ -74,7 +74,7 @@ export function useRedemption(voucher: Voucher) {
   // The coupon's page opens with the link, until the user has saved it.
   const getShareUrl = useRequest(
     VouchersActions.getVoucherShareUrl,
-    () => goodNews(text(app.modal.shareCoupon.title), `coupon?id=${id}`),
+    () => successNotice(text(app.modal.shareCoupon.title), `coupon?id=${id}`),
     title,
   );
 
@@ -124,9 +124,9 @@ export function useRedemption(voucher: Voucher) {
   }
 
   return {
-    handleActivate: () => void run(progressType.ACTIVATE, activate).catch(refuse),
-    handleShare: () => void run(progressType.SHARE, share).catch(refuse),
-    handleSubmitButtonPress: () => void run(progressType.MONEY, exchange).catch(refuse),
+    handleActivate: () => void run(progressType.ACTIVATE, activate).catch(showRefusal),
+    handleShare: () => void run(progressType.SHARE, share).catch(showRefusal),
+    handleSubmitButtonPress: () => void run(progressType.MONEY, exchange).catch(showRefusal),
     /** Which of them waits for an answer of the service. */
     inProgress,
     isInDoubt,

@@ -65,7 +65,7 @@ export function* checkSelectedBagSaga() {
 }
 
 /** Takes a bag that the user may no longer use off their list. */
-function* dropBag(groupId: string) {
+function* removeBag(groupId: string) {
   const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
   const left = accounts.filter(({ _id }) => _id !== groupId);
   yield* call(getHouseholdSuccessTransitionalSaga, { data: { data: left } });
@@ -78,7 +78,7 @@ export function* checkEmptyBagSaga() {
   try {
     yield* request(getSelectedbagDetailsApi, { groupId });
   } catch (failure) {
-    if (isRefusedWith(failure, NOT_OWNED)) yield* dropBag(groupId);
+    if (isRefusedWith(failure, NOT_OWNED)) yield* removeBag(groupId);
   }
 }
 
@@ -89,7 +89,7 @@ export const getSelectedbagDetailsSaga = serving(HouseholdActions, 'getSelectedB
     yield* request(getSelectedbagDetailsApi, data);
   } catch (failure) {
     if (!isRefusedWith(failure, NOT_OWNED)) throw failure;
-    yield* dropBag(data.groupId);
+    yield* removeBag(data.groupId);
     yield* put(HouseholdActions.getSelectedBagDetailsFail(NOT_OWNED));
     throw new Cancelled();
   }

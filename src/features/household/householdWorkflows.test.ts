@@ -9,7 +9,7 @@ import { UserActions } from '#/core/user/userSlice';
 import { simulateLocation } from '#/platform/location/index.web';
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { issueToken } from '#sandbox/auth';
-import { dismiss } from '#sandbox/households';
+import { removeMember } from '#sandbox/households';
 import { addToBag } from '#sandbox/recycling';
 import { neighbours } from '#sandbox/seed/households';
 import { demoUser, friendUser } from '#sandbox/seed/users';
@@ -165,7 +165,7 @@ describe('the selected bag', () => {
     await own(...ids);
     for (const user of [demoUser, demoUser, friendUser]) addToBag(sandbox, user, [{ code: '1', groupId: 'home' }]);
     await ask(ScannerActions2.getRecyclingBag, undefined);
-    dismiss(sandbox.state, onServer('home'), demoUser.id);
+    removeMember(sandbox.state, onServer('home'), demoUser.id);
     await notice();
     await until(() => notices().length);
     await settled();
@@ -189,7 +189,7 @@ describe('the selected bag', () => {
     app.dispatch(AppSettingsActions.setSelectedRecyclingBag({ ...selected(), id: 'home', name: 'home' }));
     addToBag(sandbox, demoUser, [{ code: '2', groupId: 'home' }]);
     await ask(ScannerActions2.getRecyclingBag, undefined);
-    dismiss(sandbox.state, onServer('home'), demoUser.id);
+    removeMember(sandbox.state, onServer('home'), demoUser.id);
     await fetchList();
     await until(() => notices().length);
     expect(notices()).toEqual(['The shared bag home was deleted. Your packages (1) are now in your private bag.']);
@@ -203,7 +203,7 @@ describe('the selected bag', () => {
 
     addToBag(sandbox, demoUser, [{ code: '1', groupId: 'home' }]);
     await ask(ScannerActions2.getRecyclingBag, undefined);
-    dismiss(sandbox.state, onServer('home'), demoUser.id);
+    removeMember(sandbox.state, onServer('home'), demoUser.id);
     await ask(ScannerActions2.getRecyclingBag, undefined);
     await until(() => notices().length);
     expect(selected()).toMatchObject({ id: '', data: null });
@@ -218,7 +218,7 @@ describe('the selected bag', () => {
     await own('home', 'cabin');
     for (const user of [demoUser, demoUser, friendUser]) addToBag(sandbox, user, [{ code: '1', groupId: 'home' }]);
     await ask(ScannerActions2.getRecyclingBag, undefined);
-    dismiss(sandbox.state, onServer('home'), demoUser.id);
+    removeMember(sandbox.state, onServer('home'), demoUser.id);
     if (!left) sandbox.state.scans = [];
     app.end();
     const { user, appSettings, household: saved } = app.getState();

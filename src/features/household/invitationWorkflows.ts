@@ -24,14 +24,14 @@ export function* invitationErrorHadling(code?: string) {
 }
 
 /** The end of every invitation that is refused or has expired. */
-export function* refuseInvitation(code?: string) {
+export function* showRefusedInvitation(code?: string) {
   yield* invitationErrorHadling(code);
   yield* put(HouseholdActions.getInviteDetailsSuccess({ error: true }));
 }
 
 function* explain(failure: unknown) {
   if (!isRefused(failure)) throw failure;
-  yield* refuseInvitation(failureBody(failure)?.error_code);
+  yield* showRefusedInvitation(failureBody(failure)?.error_code);
 }
 
 export const getInviteDetailsSaga = serving(HouseholdActions, 'getInviteDetails', function* (data) {

@@ -56,7 +56,7 @@ export function* createHouseholdSaga({ data, resolve, reject }: ActionFields<typ
 }
 
 /** The user may have chosen another bag while the request was on its way. */
-function* partWithBag(id: string, data: Parameters<typeof choosePrivateBag>[0]) {
+function* deselectBag(id: string, data: Parameters<typeof choosePrivateBag>[0]) {
   const selected = yield* select(selectSelectedRecyclingBag());
   if (selected.id === id) yield* choosePrivateBag(data);
 }
@@ -70,7 +70,7 @@ export const deleteBagSaga = serving(HouseholdActions, 'deleteBag', function* (d
   yield* requireOnline();
   yield* request(deleteBagApi, data);
   settleAll('createHouseholdApi');
-  yield* partWithBag(data.groupId, null);
+  yield* deselectBag(data.groupId, null);
   const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
   yield* put(
     HouseholdActions.getHouseholdAccountsSuccess({ data: accounts.filter(({ _id }) => _id !== data.groupId) }),
@@ -81,7 +81,7 @@ export const leaveGroupSaga = serving(HouseholdActions, 'leaveGroup', function* 
   yield* requireOnline();
   yield* request(leaveGroupApi, data);
   // Before the new list comes, which would tell the user that the bag was deleted.
-  yield* partWithBag(data.groupId, {});
+  yield* deselectBag(data.groupId, {});
 });
 
 export const updateGroupSaga = serving(HouseholdActions, 'updateGroup', function* (data) {

@@ -12,7 +12,7 @@ import { jitter } from '#/core/time/jitter';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { every, latest } from '#/core/workflow/watch';
 import { updateBalance } from '../balance/balanceWorkflows';
-import { refreshSharedBag } from '../scanner/refreshSharedBag';
+import { refreshBagSilently } from '../scanner/refreshBagSilently';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import { LevelsActions, levelOf } from './levelsSlice';
 import { getGamificationUpdateStreamSuccessSaga } from './streamUpdates';
@@ -80,11 +80,11 @@ export function* openUpdateStream() {
 /** The session that has had a stream before. */
 let session: object | undefined;
 
-let isRenewalAhead = false;
+let isRefreshAhead = false;
 
 /** All data are about to be fetched anew, so a stream that opens meanwhile has nothing to catch up with. */
-export function setRenewalAhead(isAhead: boolean) {
-  isRenewalAhead = isAhead;
+export function setRefreshAhead(isAhead: boolean) {
+  isRefreshAhead = isAhead;
 }
 
 /** A stream that has served for so long is followed by the next one without growing pauses. */
@@ -105,11 +105,11 @@ const isUpToDate = () => lastCatchUp - lastNeed > SILENCE && Date.now() - lastCa
  */
 function* catchUp(isShaky: boolean) {
   yield* take(OPENED);
-  if (isRenewalAhead) return;
+  if (isRefreshAhead) return;
   if (isShaky && isUpToDate()) yield* delay(STABLE_AFTER);
   lastCatchUp = Date.now();
   yield* put(AppActions.refetch(['getUserActiveMission', 'getUserStreaks', 'getChallenges']));
-  yield* refreshSharedBag();
+  yield* refreshBagSilently();
   yield* call(updateBalance);
 }
 

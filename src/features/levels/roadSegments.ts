@@ -22,5 +22,5 @@ const MARGINS: Partial<Record<string, number>> = { normalC: -240, flippedC: 240 
 export const createLevelPath = (type: string) => MARGINS[type] ?? 0;
 
 /** How many rows down the road opens. From the higher levels on, it keeps the user's own in view on a small phone too. */
-export const openingRow = (currentLevel: number) =>
+export const initialRow = (currentLevel: number) =>
   Math.max(currentLevel / (currentLevel > 3 ? 1.5 : 5), currentLevel - 2.5);

@@ -13,7 +13,7 @@ import { challengeDoneLogic } from '../challenges/challengeDoneLogic';
 import { lotteryUpdateLogic } from '../challenges/lotteryUpdateLogic';
 import { MissionsActions } from '../missions/missionsSlice';
 import { missionUpdateLogic } from '../missions/missionUpdateLogic';
-import { refreshSharedBag } from '../scanner/refreshSharedBag';
+import { refreshBagSilently } from '../scanner/refreshBagSilently';
 import { streakUpdateLogic } from '../streaks/streakUpdateLogic';
 import type { LevelsActions } from './levelsSlice';
 import { levelsUpdateLogic } from './levelsUpdateLogic';
@@ -27,7 +27,7 @@ function* balanceUpdateLogic(message: StreamMessage) {
   const { totalXp: xp, totalCash: cash, totalPoints: points, totalCo2: co2 } = balance;
   MixpanelService.setUserProperty({ xp, cash, points, co2 });
   // Only a drop-off saves CO2, and it may be that of somebody who shares the bag.
-  if (co2 !== lastCo2 || balance.totalPendingCo2 !== pendingCO2) yield* refreshSharedBag();
+  if (co2 !== lastCo2 || balance.totalPendingCo2 !== pendingCO2) yield* refreshBagSilently();
 }
 
 export function* treasureUpdateLogic(message: StreamMessage) {

@@ -12,7 +12,7 @@ import { UserActions } from '#/core/user/userSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { issueToken } from '#sandbox/auth';
 import { updateStreams, type Update } from '#sandbox/grpc/updateStreams';
-import { balanceOf, enter, newEntry } from '#sandbox/ledger';
+import { balanceOf, bookEntries, newEntry } from '#sandbox/ledger';
 import { addToBag, dropOff } from '#sandbox/recycling';
 import { demoUser } from '#sandbox/seed/users';
 import { testClient } from '#sandbox/testClient';
@@ -31,7 +31,7 @@ import { dailyStreakOf } from '../streaks/streakFacts';
 import { StreaksActions } from '../streaks/streaksSlice';
 import { streakWatchers } from '../streaks/streaksWorkflows';
 import { LevelsActions } from './levelsSlice';
-import { ensureUpdateStream, levelWatchers, openUpdateStream, setRenewalAhead } from './levelsWorkflows';
+import { ensureUpdateStream, levelWatchers, openUpdateStream, setRefreshAhead } from './levelsWorkflows';
 
 const sandbox = serveSandbox();
 let streams: ReturnType<typeof updateStreams>;
@@ -425,7 +425,7 @@ describe('the stream', () => {
     await openStream();
     streams.drop();
     await until(() => !app.getState().levels.isStreamConnection);
-    enter(sandbox, newEntry(demoUser.id, 'treasure', { points: 30 }));
+    bookEntries(sandbox, newEntry(demoUser.id, 'treasure', { points: 30 }));
     await until(() => app.getState().levels.isStreamConnection);
     await until(() => app.getState().balance.points === balanceOf(sandbox.state, demoUser).points);
     expect(streams.countOf(demoUser)).toBe(1);
@@ -436,13 +436,13 @@ describe('the stream', () => {
     const { points } = app.getState().balance;
     streams.drop();
     await until(() => !app.getState().levels.isStreamConnection);
-    enter(sandbox, newEntry(demoUser.id, 'treasure', { points: 30 }));
-    setRenewalAhead(true);
+    bookEntries(sandbox, newEntry(demoUser.id, 'treasure', { points: 30 }));
+    setRefreshAhead(true);
     await until(() => app.getState().levels.isStreamConnection);
     await push();
     await sleep(100);
     expect(app.getState().balance.points).toBe(points);
-    setRenewalAhead(false);
+    setRefreshAhead(false);
   });
 
   test.each([
@@ -498,7 +498,7 @@ describe('the stream', () => {
     await push(levelUpdate(5, 77));
     const { now } = Date;
     jest.spyOn(Date, 'now').mockImplementation(() => now() + 61_000);
-    enter(sandbox, newEntry(demoUser.id, 'treasure', { points: 30 }));
+    bookEntries(sandbox, newEntry(demoUser.id, 'treasure', { points: 30 }));
     await app.run(ensureUpdateStream).toPromise();
     expect(app.getState().levels.currentLevel).not.toBe(77);
     await until(() => app.getState().balance.points === balanceOf(sandbox.state, demoUser).points);

@@ -1,4 +1,4 @@
-import { codeRules, emailRules, newPasswordRules, passwordIsRequired } from '#/features/signIn/credentialRules';
+import { codeRules, emailRules, newPasswordRules, requiredPasswordRule } from '#/features/signIn/credentialRules';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 
@@ -16,7 +16,7 @@ export const validateCode = createValidator({ code: codeRules(CODE_LENGTH) });
 export const validateNewPassword = createValidator({
   password: newPasswordRules,
   passwordRepeat: [
-    passwordIsRequired,
+    requiredPasswordRule,
     {
       validator: ({ value, values }) => value === undefined || value === values.password,
       message: repeatPasswordMatch,

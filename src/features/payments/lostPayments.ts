@@ -32,7 +32,7 @@ import { TransactionActions } from './transactionSlice';
  * - lost: `requestPayment` looks for it in the history at once. If it is there, the user never hears of the loss.
  * - doubted: the form says that it may have gone through. `tellOfLostPayments` looks again at each start, whenever the
  *   network or the service is back, and after the next payment.
- * - shown: a notice names what it has found. An open question whether to pay the same again closes (`useAskToPay`).
+ * - shown: a notice names what it has found. An open question whether to pay the same again closes (`useAskBeforePaying`).
  * - settled: the user has read that notice, or has seen the payment in the history. The same again is a new one now, as it
  *   is after a day. Of an old one that nobody has seen they still hear for a week.
  *

@@ -14,7 +14,7 @@ import { useCampaignDonation } from '#/features/charities/useCampaignDonation';
 import { simulateAlertPress } from '#/platform/alert/index.web';
 import { makeStore } from '#test/makeStore';
 import { inStore } from '#test/renderIn';
-import { changed } from '#test/stateAfter';
+import { changedResult } from '#test/stateAfter';
 import type { TransactionData } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
 import { usePayment } from './usePayment';
@@ -124,7 +124,7 @@ test('money can’t go to an account that is no longer there', () => {
   const keep = (...ids: number[]) =>
     act(() => {
       const accounts = ids.map((id) => ({ id }) as BankAccount);
-      store.dispatch(BankAccountsActions.getAccountsSuccess(changed(accounts)));
+      store.dispatch(BankAccountsActions.getAccountsSuccess(changedResult(accounts)));
     });
   const isRefused = () =>
     'target' in result.current.validate({ target: 1 }, { intl: { formatMessage: () => 'Not there' } });

@@ -21,7 +21,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
 import { issueToken } from '#sandbox/auth';
 import type { Disturbance } from '#sandbox/disturbances';
-import { balanceIdOf, balanceOf, enter, newEntry } from '#sandbox/ledger';
+import { balanceIdOf, balanceOf, bookEntries, newEntry } from '#sandbox/ledger';
 import { demoUser, friendUser, veteranUser } from '#sandbox/seed/users';
 import { changeTimeouts } from '#test/changeTimeouts';
 import { makeStore } from '#test/makeStore';
@@ -132,7 +132,7 @@ async function loseConnection(fault: Disturbance = {}) {
   const calm = lookBriefly();
   sandbox.steer.disturb({ drop: true, ...fault });
   expect(await run()).toMatch(UNKNOWN);
-  sandbox.steer.calm();
+  sandbox.steer.endDisturbances();
   calm();
 }
 
@@ -227,7 +227,7 @@ test.each<[string, () => unknown]>([
 test('an equal payment from another phone is not taken for one that never arrived, also when the profile has come late', async () => {
   const { id } = app.getState().user;
   app.dispatch(UserActions.getProfileSuccess({ data: { id, serverDateTimeOffset: 60_000 } as never }));
-  enter(sandbox, newEntry(demoUser.id, 'transfers', { points: -5 }));
+  bookEntries(sandbox, newEntry(demoUser.id, 'transfers', { points: -5 }));
   await sleep(1500);
   sandbox.steer.disturb({ on, times: 1, drop: true });
   expect(await run()).toMatch(UNKNOWN);
@@ -237,7 +237,7 @@ test('an equal payment that arrives late is not taken for one that never arrived
   await loseConnection();
   sandbox.steer.disturb({ on, times: 1, status: 504, delay: 100 });
   const second = run('5', veteranUser.email);
-  enter(sandbox, newEntry(demoUser.id, 'transfers', { points: -5 }));
+  bookEntries(sandbox, newEntry(demoUser.id, 'transfers', { points: -5 }));
   expect(await second).toMatch(UNKNOWN);
 });
 

@@ -19,7 +19,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { lostPaymentWatchers, requestPayment } from './lostPayments';
 import { paymentFingerprint } from './paymentFingerprint';
-import { sentPayment, typedPayment } from './sentPayment';
+import { toSentPayment, toTypedPayment } from './toSentPayment';
 import { transactionStatus } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
 
@@ -36,7 +36,7 @@ const pay = serving(
   'run',
   function* (record) {
     const transaction_token = yield* call(sign, record);
-    const typed = typedPayment(record, yield* select());
+    const typed = toTypedPayment(record, yield* select());
     const order = { transaction_token, typed, fingerprint: paymentFingerprint(record.value) };
     const reply: TransactionReply = (yield* requestPayment(simpleTransaction, order)) ?? {};
     if (reply.status === transactionStatus.FAIL) throw new Refusal(refusal());
@@ -52,7 +52,7 @@ const pay = serving(
 export function* runTransactionSaga({ data, resolve, reject }: ReturnType<typeof TransactionActions.run>) {
   // Also takes away the network popup of the last try, which would stand on the receipt.
   const isOnline = yield* call(checkOnline);
-  const record = sentPayment(data, yield* select());
+  const record = toSentPayment(data, yield* select());
   const reply = yield* pay({
     data: record,
     // Offline, the popup says it all.

@@ -2,7 +2,7 @@ import { replace } from '#/core/navigation/navigationService';
 import { BALANCE_TRANSACTION_RECEIPT } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import type { ReceiptParty } from './transactionReceipt';
-import { useAskToPay } from './useAskToPay';
+import { useAskBeforePaying } from './useAskBeforePaying';
 import { useTransaction, type Payment } from './useTransaction';
 
 const { navigation } = messages.app.commons;
@@ -21,7 +21,7 @@ type Order = Payment & {
  */
 export function usePayment() {
   const text = useText();
-  const ask = useAskToPay();
+  const ask = useAskBeforePaying();
   const { run, findLostKey, ...transaction } = useTransaction();
 
   const confirm = ({ title = '', message, yes, testID }: Question, lostKey?: string) =>

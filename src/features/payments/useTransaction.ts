@@ -5,7 +5,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectAccountId, selectBalanceId } from '#/features/balance/balanceSelectors';
 import { useRequest } from '#/ui/useRequest';
 import { paidNotice } from './paidNotice';
-import { sentPayment, typedPayment } from './sentPayment';
+import { toSentPayment, toTypedPayment } from './toSentPayment';
 import type { OwnBalance, TransactionData } from './TransactionData';
 import { isInProgress } from './transactionSelectors';
 import { TransactionActions } from './transactionSlice';
@@ -24,8 +24,8 @@ export function useTransaction() {
 
   /** Of the same payment, as long as it isn't known what has become of it. */
   const findLostKey = ({ onPaid: _onPaid, ...payment }: Payment) => {
-    const sent = sentPayment({ source, ...payment }, getState());
-    return findKey('simpleTransaction', { typed: typedPayment(sent, getState()) });
+    const sent = toSentPayment({ source, ...payment }, getState());
+    return findKey('simpleTransaction', { typed: toTypedPayment(sent, getState()) });
   };
 
   // Also while a payment runs that another form has sent.

@@ -15,11 +15,11 @@ export function useClaim(lotteryHistoryId: string, lotteryName = '', isShipped =
     lotteryName,
   );
   const [isDone, setIsDone] = useState(false);
-  const { refusal, refuse, forget } = useRefusal();
+  const { refusal, showRefusal, forget } = useRefusal();
 
   function claim(contactDetails?: ContactDetails) {
     forget();
-    return run({ lotteryHistoryId, contactDetails }).then(() => setIsDone(true), refuse);
+    return run({ lotteryHistoryId, contactDetails }).then(() => setIsDone(true), showRefusal);
   }
   const unknown = refusal && !refusal.isOffline && text(messages.app.form.error.unknown);
   return { claim, inProgress: isRunning, isDone, error: refusal?.message || unknown || undefined };

@@ -10,7 +10,7 @@ const OAT_DRINK = { code: '9520001100215', code_type: 'ean-13' };
 const station = { latitude: 59.33, longitude: 18.06, id: 'stockholm-1', type_id: [], ignoreConditions: true };
 
 test('a drop-off that meets a challenge fetches the bag once, and the challenges when its receipt is there', async () => {
-  const { store, signIn, settled, ask } = await startWholeApp();
+  const { store, signIn, untilSettled, ask } = await startWholeApp();
   const { fetch } = globalThis;
   let fetched: string[] = [];
   globalThis.fetch = (address, options) => {
@@ -22,14 +22,14 @@ test('a drop-off that meets a challenge fetches the bag once, and the challenges
   store.dispatch(ScannerActions2.getRecyclingBag());
   await ask(ScannerActions2.scan, { type: 'barcodes', items: [OAT_DRINK] })();
   await until(() => store.getState().levels.isStreamConnection);
-  await settled();
+  await untilSettled();
 
   fetched = [];
   store.dispatch(HouseholdActions.setTargetPackagesListForRecycle(store.getState().scanner2.recyclingBag));
   const request = { noCodeNeeded: true, stationToRecycle: station } as unknown as DropOffRequest;
   expect(await ask(ScannerActions2.confirmScan, request)()).toBe('done');
   await until(() => store.getState().station.receiptLoadingState === 0);
-  await settled();
+  await untilSettled();
   expect(store.getState().levels.recycleReceiptBagData).toHaveLength(1);
   expect(fetched.filter((name) => name === 'GetChallenges' || name === 'pre')).toEqual(['pre', 'GetChallenges']);
 });

@@ -11,7 +11,7 @@ import type { Workflow } from '#/core/workflow/watch';
 import { showExpiredInvitation } from '#/features/shoppingLists/invitationWorkflows';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { HouseholdActions } from '../household/householdSlice';
-import { refuseInvitation } from '../household/invitationWorkflows';
+import { showRefusedInvitation } from '../household/invitationWorkflows';
 import type { ScannedItem } from './scanRequest';
 
 const HOST = /^(?:https?:\/\/)?([^/?#\\]+)/i;
@@ -56,7 +56,7 @@ const invitingSaga = <Invitation>({ endpoint, found, refused }: Lookup<Invitatio
 
 /** For a link that the service doesn't know. */
 export function* unknownInvitationSaga() {
-  yield* refuseInvitation(HOUSEHOLD_ERROR_MESSAGES.OTHERS);
+  yield* showRefusedInvitation(HOUSEHOLD_ERROR_MESSAGES.OTHERS);
 }
 
 export const shoppingListInvitingSaga = invitingSaga({
@@ -74,5 +74,5 @@ export const householdAccountInvitingSaga = invitingSaga({
     HouseholdActions.getInviteDetailsSuccess(invitation),
     HouseholdActions.setIsVisibleHouseholdInvitingPopup(true),
   ],
-  refused: refuseInvitation,
+  refused: showRefusedInvitation,
 });

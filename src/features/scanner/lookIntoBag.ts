@@ -1,7 +1,7 @@
 import { call, delay, race, select, take } from 'typed-redux-saga';
 import type { ScanRecord } from '#/api/records/scan';
 import type { Workflow } from '#/core/workflow/watch';
-import { refreshSharedBag } from './refreshSharedBag';
+import { refreshBagSilently } from './refreshBagSilently';
 import { selectRecyclingBag } from './scannerSelectors';
 import { ScannerActions2 } from './scannerSlice';
 
@@ -22,7 +22,7 @@ export function* untilBagFetched() {
 /** The bag as the service has it now. Gives nothing when that can't be found out. */
 export function* lookIntoBag(): Workflow<ScanRecord[] | undefined> {
   for (let time = 1; time <= MOST_TIMES; time++) {
-    yield* call(refreshSharedBag);
+    yield* call(refreshBagSilently);
     if (yield* untilBagFetched()) return yield* select(selectRecyclingBag());
   }
   return undefined;

@@ -180,7 +180,7 @@ test('every package that the user means is counted once, whatever gets lost', as
     const before = ownPackages();
     for (;;) {
       const mishap = pick(...MISHAPS);
-      sandbox.steer.calm();
+      sandbox.steer.endDisturbances();
       isNetworkLeft = mishap === 'new network';
       if (typeof mishap === 'object') sandbox.steer.disturb({ on: SCAN, times: 1, ...mishap });
       // The app asks for it up to nine times.

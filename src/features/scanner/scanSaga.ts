@@ -15,7 +15,7 @@ import { openUpdateStream } from '../levels/levelsWorkflows';
 import { describeScan, startLaps } from './describeScan';
 import { failScan } from './failScan';
 import { followUpScan } from './followUpScan';
-import { hasOtherUse } from './hasOtherUse';
+import { isNonPackageCode } from './isNonPackageCode';
 import {
   checkDeepLinkSaga,
   householdAccountInvitingSaga,
@@ -95,7 +95,7 @@ function otherUseRefusal() {
 }
 
 function* scan(data: ScanRequest): Workflow<Outcome> {
-  if (data.items.some(hasOtherUse)) throw otherUseRefusal();
+  if (data.items.some(isNonPackageCode)) throw otherUseRefusal();
   if (!(yield* call(checkOnline))) throw offlineRefusal();
 
   const link = data.items[0] && ownLinkIn(data.items[0]);

@@ -474,7 +474,7 @@ describe('a drop-off', () => {
       lose();
     };
     expect(await dropOff()).toMatchObject({ supportedMaterialScans: [{ code: OAT_DRINK }], receiptId });
-    sandbox.steer.calm();
+    sandbox.steer.endDisturbances();
     await until(isOver);
     expect(bag()).toEqual([]);
     expect(app.getState().levels.recycleReceiptBagData).toHaveLength(1);
@@ -487,7 +487,7 @@ describe('a drop-off', () => {
     sandbox.steer.disturb({ on: 'POST /scans/recycle', times: 1, drop: true, afterwards: true });
     sandbox.steer.disturb({ on: 'GET /scans/pre', status: 403 });
     await expect(dropOff()).rejects.toMatchObject({ errors: { errorCode: UNCONFIRMED } });
-    sandbox.steer.calm();
+    sandbox.steer.endDisturbances();
     await pause(1600);
     expect(notices()).toEqual([]);
     await getBalance();

@@ -22,14 +22,14 @@ beforeAll(async () => {
 afterAll(() => app.sandbox.stop());
 
 beforeEach(async () => {
-  const { sandbox, store, signIn, signOut, settled } = app;
+  const { sandbox, store, signIn, signOut, untilSettled } = app;
   signOut();
-  await settled();
+  await untilSettled();
   sandbox.steer.reset();
   forgetUnsettled();
   signIn(demoUser);
   store.dispatch(AppSettingsActions.setSavedUserEmail(demoUser.email));
-  await settled();
+  await untilSettled();
 });
 
 const deletion = () => app.ask(UserActions.deleteAccount, { reasons: [] })();
@@ -80,7 +80,7 @@ test.each<[string, () => unknown]>([
   ],
 ])('a deletion whose answer %s ends as any other', async (_case, happen) => {
   await happen();
-  await app.settled();
+  await app.untilSettled();
   expect(isDeleted()).toBe(true);
   expect(welcome()).toEqual({ isIn: false, greets: null, isExpired: false });
 });
@@ -88,7 +88,7 @@ test.each<[string, () => unknown]>([
 test('who wants to delete the account after the session has expired is told that', async () => {
   app.sandbox.steer.refuseTokens();
   await deletion();
-  await app.settled();
+  await app.untilSettled();
   expect(isDeleted()).toBe(false);
   expect(welcome()).toEqual({ isIn: false, greets: demoUser.email, isExpired: true });
 });
@@ -109,14 +109,14 @@ test.each([
   store.end();
   accessToken.value = ''; // the next run is another session
   answer();
-  await app.settled();
+  await app.untilSettled();
 
   accessToken.value = token;
   const next = makeStore({ watchers, preloadedState: { user, appSettings } });
   app.store = next;
   await until(() => next.getState().app.isOnline);
   next.dispatch(UserActions.autoLogin());
-  await app.settled();
+  await app.untilSettled();
   const seen = [welcome(), told(next.getState())];
   next.end();
   await sandbox.stop();

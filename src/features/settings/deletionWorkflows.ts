@@ -57,7 +57,7 @@ export function* awaitEndOfAccount() {
 }
 
 /** The app was ended before the answer. */
-function* awaitLostEnd() {
+function* resumeAwaitEndOfAccount() {
   if (unsettled('deleteAccount').length) yield* call(awaitEndOfAccount);
 }
 
@@ -65,5 +65,5 @@ export const accountDeletionWatchers = () => [
   leading(UserActions.deleteAccount, deleteAccount),
   every(UserActions.deleteAccountSuccess, leaveDeletedAccount),
   outlivingLogout(every(UserActions.deleteAccount, awaitEndOfAccount)),
-  started(awaitLostEnd),
+  started(resumeAwaitEndOfAccount),
 ];

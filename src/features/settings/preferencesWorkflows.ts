@@ -87,7 +87,7 @@ export function* updateNotificationsSaga(action: ReturnType<typeof UserActions.u
 type SignIn = { type: string; data?: Partial<User> };
 
 /** A user's pushes go to one phone: the one on which they have signed in or started the app last. */
-export function* bringPushesHere({ type, data = {} }: SignIn) {
+export function* registerPhoneForPushes({ type, data = {} }: SignIn) {
   if (!data.preferences?.enabledPushNotifications) return;
   const isByHand = type !== UserActions.autoLoginSuccess.type;
   const { token } = yield* isByHand ? requestPushTokenOnce() : requestPushTokenSilent();

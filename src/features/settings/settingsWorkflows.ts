@@ -26,7 +26,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
 import { getPushNotificationAccess, requestPushTokenSilent } from '#/services/permissions/pushAccess';
-import { bringPushesHere, updateNotificationsSaga, updatePreferencesSaga } from './preferencesWorkflows';
+import { registerPhoneForPushes, updateNotificationsSaga, updatePreferencesSaga } from './preferencesWorkflows';
 
 /** The user's record follows the request; the profile is not fetched again. */
 const asRequested = (_response: unknown, data?: RequestData): Partial<User> => ({ ...data });
@@ -106,7 +106,7 @@ export const profilePreferenceWatchers = () => [
   every(UserActions.getPushNotificationAccess, getPushNotificationAccess),
   every(UserActions.requestPushTokenSilent, requestPushTokenSilent),
   inTurn(UserActions.updateNotifications, updateNotificationsSaga),
-  every([...interactiveSignIns, UserActions.autoLoginSuccess], bringPushesHere),
+  every([...interactiveSignIns, UserActions.autoLoginSuccess], registerPhoneForPushes),
   inTurn(UserActions.updateLanguage, updateLanguageSaga),
   latest([AppActions.setIsOnline, UserActions.autoLoginSuccess], confirmLanguageAndCountry),
   inTurn(UserActions.updateCurrency, updateCurrencySaga),

@@ -41,9 +41,9 @@ type ListData = GroupedShoppingList['data'];
 
 /** For so long what has come of the open list passes for what the others have, in milliseconds. */
 const STILL_NEW = 2000;
-let lastNews = { of: '', at: 0 };
+let lastFetch = { of: '', at: 0 };
 
-function* openProducts(id: string) {
+function* productsOfOpenList(id: string) {
   const list = yield* select(selectCurrentShoppingList());
   return list?._id === id ? productsIn(list.data.products) : [];
 }
@@ -55,7 +55,7 @@ function* changeList(id: string, change: (data: ListData) => Partial<ListData>) 
   const list = isOpen ? open : (yield* select(selectSeenShoppingLists()))[id];
   if (!list) return;
   const changed = { ...list, data: { ...list.data, ...change(list.data) } };
-  yield* put(isOpen ? Actions.setShoppingList(changed) : Actions.keepShoppingList(changed));
+  yield* put(isOpen ? Actions.setShoppingList(changed) : Actions.setSeenShoppingList(changed));
 }
 
 export const getAllShoppingListsSaga = requestSaga(Actions, 'getAllShoppingLists', getAllShoppingListsApi, {
@@ -67,8 +67,8 @@ export const getShoppingListByIdSaga = requestSaga(Actions, 'getShoppingListById
 export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Actions.getShoppingListByIdSuccess>) {
   const list = data.data;
   if (!list) return;
-  lastNews = { of: list._id, at: Date.now() };
-  const products = groupProducts(keepSame(yield* openProducts(list._id), list.data.products ?? []));
+  lastFetch = { of: list._id, at: Date.now() };
+  const products = groupProducts(keepSame(yield* productsOfOpenList(list._id), list.data.products ?? []));
   yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
   yield* showWaitingUpdatesSaga();
 }
@@ -151,9 +151,9 @@ function* fetchProducts(shoppingListId: string) {
 /** As the others have them by now. */
 function* latestProducts(shoppingListId: string) {
   const list = yield* select(selectCurrentShoppingList());
-  const known = yield* openProducts(shoppingListId);
+  const known = yield* productsOfOpenList(shoppingListId);
   const isShared = (list?.data.members?.length ?? 0) > 1;
-  const isNew = !isShared || (lastNews.of === shoppingListId && Date.now() - lastNews.at < STILL_NEW);
+  const isNew = !isShared || (lastFetch.of === shoppingListId && Date.now() - lastFetch.at < STILL_NEW);
   return known.length && isNew ? known : yield* fetchProducts(shoppingListId);
 }
 
@@ -206,7 +206,7 @@ function* sendUpdate(update: ProductUpdate): Workflow<WholeProduct> {
   const { shoppingListId, productId } = update;
   const pauses = retryPauses();
   // One that somebody has deleted meanwhile is sent as it was: then the service says so.
-  const before = yield* openProducts(shoppingListId);
+  const before = yield* productsOfOpenList(shoppingListId);
   for (;;) {
     try {
       const products = [...(yield* latestProducts(shoppingListId)), ...before];

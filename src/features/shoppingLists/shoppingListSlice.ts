@@ -42,7 +42,7 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
   ...change('removeMemberFromShoppingList')<InList<{ memberAccountId: number }>>(),
   setShoppingList: (data: GroupedShoppingList) => ({ data }),
   /** For when it opens again. */
-  keepShoppingList: (data: GroupedShoppingList) => ({ data }),
+  setSeenShoppingList: (data: GroupedShoppingList) => ({ data }),
 
   // Products
   ...change('addProductManually')<NewProducts>(),
@@ -176,7 +176,7 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     const row = state.shoppingLists.find(({ _id }) => _id === data._id);
     if (row) Object.assign(row.data, { name, members, count_products: productsIn(products).length });
   }),
-  on(ShoppingListActions.keepShoppingList, (state, { data }) => {
+  on(ShoppingListActions.setSeenShoppingList, (state, { data }) => {
     state.seenShoppingLists[data._id] = data;
   }),
 

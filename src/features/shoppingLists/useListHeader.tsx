@@ -3,7 +3,7 @@ import { useLayoutEffect, type ComponentProps } from 'react';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { HeaderRightShopping } from './components/HeaderRightShopping';
 import { ListHeader } from './components/ListHeader';
-import { useHeldList } from './useOpenList';
+import { useHeldList } from './useFetchedList';
 
 /** They work on the list that the store holds. */
 const ListButtons = ({ shoppingListId }: { shoppingListId: string }) => (

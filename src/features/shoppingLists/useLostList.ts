@@ -3,13 +3,13 @@ import { useDispatch } from 'react-redux';
 import { isListLost } from './isListLost';
 import { ShoppingListActions } from './shoppingListSlice';
 
-/** For a screen that adds to a list: `notice` tells whether a refusal means that the list is lost, and opens `popup`. */
+/** For a screen that adds to a list: `showIfLost` tells whether a refusal means that the list is lost, and opens `popup`. */
 export function useLostList() {
   const dispatch = useDispatch();
   const [isVisible, setIsVisible] = useState(false);
   return {
     popup: { isVisible, close: () => setIsVisible(false) },
-    notice(refusal: unknown) {
+    showIfLost(refusal: unknown) {
       if (!isListLost(refusal)) return false;
       setIsVisible(true);
       dispatch(ShoppingListActions.getAllShoppingLists());

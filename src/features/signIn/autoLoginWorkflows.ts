@@ -122,7 +122,7 @@ export function* autoLogin(action: AutoLogin) {
 }
 
 /** Without a token the signed-in screens are of no use: every request of theirs would fail. */
-export function* logoutWithoutToken() {
+export function* logoutWhenTokenIsLost() {
   if (yield* select(isLoggedIn())) yield* put(UserActions.logout());
 }
 
@@ -133,6 +133,6 @@ export function* putAutoLogin() {
 
 export const autoLoginWatchers = () => [
   latest(UserActions.autoLogin, autoLogin),
-  every(UserActions.autoLoginFail, logoutWithoutToken),
+  every(UserActions.autoLoginFail, logoutWhenTokenIsLost),
   latest(interactiveSignIns, putAutoLogin),
 ];

@@ -13,7 +13,7 @@ export const emailRules: Rule[] = [
   { validator: ifGiven(isEmailAddress), message: invalidEmail },
 ];
 
-export const passwordIsRequired: Rule = { validator: isGiven, message: passwordRequired };
+export const requiredPasswordRule: Rule = { validator: isGiven, message: passwordRequired };
 
 export const codeRules = (length: number): Rule[] => [
   { validator: isText((code) => code.length === length), message: codeRequired },
@@ -21,7 +21,7 @@ export const codeRules = (length: number): Rule[] => [
 
 /** For a password that is being chosen. An old one is taken as it is. */
 export const newPasswordRules: Rule[] = [
-  passwordIsRequired,
+  requiredPasswordRule,
   {
     validator: ifGiven((password) => password.length >= FIELD_PASSWORD_MIN_LENGTH),
     message: minCharsRequired,

@@ -2,7 +2,7 @@ import { isEmailAddress } from '#/core/text/isEmailAddress';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 import { ifGiven, isGiven } from '#/ui/form/rules';
-import { passwordIsRequired } from './credentialRules';
+import { requiredPasswordRule } from './credentialRules';
 
 const { usernameRequired, usernameIncorrectType } = messages.app.form.error;
 
@@ -11,5 +11,5 @@ export const validateLogin = createValidator({
     { validator: isGiven, message: usernameRequired },
     { validator: ifGiven(isEmailAddress), message: usernameIncorrectType },
   ],
-  password: [passwordIsRequired],
+  password: [requiredPasswordRule],
 });

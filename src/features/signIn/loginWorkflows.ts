@@ -10,7 +10,7 @@ import type { User } from '#/core/user/User';
 import { UserActions } from '#/core/user/userSlice';
 import { every } from '#/core/workflow/watch';
 import { onUserSignIn } from './onUserSignIn';
-import { rememberUser } from './rememberUser';
+import { createRememberUserSaga } from './rememberUser';
 import { requestSignIn } from './requestSignIn';
 
 type SignInAction = { data: object; resolve?: Resolve<SignedInUser>; reject?: Reject };
@@ -37,7 +37,7 @@ export const loginProcessSaga = (
 export const loginSaga = (action: ReturnType<typeof UserActions.login>) =>
   loginProcessSaga(login, action, UserActions.loginFail, UserActions.loginError);
 
-export const persistUserDataPasswordLogin = rememberUser(loginType.PASSWORD);
+export const persistUserDataPasswordLogin = createRememberUserSaga(loginType.PASSWORD);
 
 export const loginWatchers = () => [
   every(UserActions.login, loginSaga),

@@ -15,7 +15,7 @@ import { every, latest } from '#/core/workflow/watch';
 import { handleSocialFailure } from './handleSocialFailure';
 import { onUserSignIn } from './onUserSignIn';
 import { REGISTER_FORM, referralCodeOf } from './registerForm';
-import { rememberUser } from './rememberUser';
+import { createRememberUserSaga } from './rememberUser';
 import { requestSignIn } from './requestSignIn';
 import { signInAppData } from './signInAppData';
 import { requireOnline } from './socialTokenWorkflows';
@@ -77,9 +77,9 @@ export function appleLogin({ data }: { data: AppleCredential }) {
   return socialLogin(SIGN_UP_SERVICE.APPLE, proof);
 }
 
-export const persistUserDataGoogleLogin = rememberUser(loginType.GOOGLE);
-export const persistUserDataFacebookLogin = rememberUser(loginType.FACEBOOK);
-export const persistUserDataAppleLogin = rememberUser(loginType.APPLE);
+export const persistUserDataGoogleLogin = createRememberUserSaga(loginType.GOOGLE);
+export const persistUserDataFacebookLogin = createRememberUserSaga(loginType.FACEBOOK);
+export const persistUserDataAppleLogin = createRememberUserSaga(loginType.APPLE);
 
 export const socialLoginWatchers = () => [
   latest(UserActions.googleTokenSuccess, googleLogin),

@@ -102,7 +102,7 @@ export function* updateLocationSaga({
 const precisely = { forceUpdate: true, highAccuracy: true };
 
 /** A drop-off empties a whole bag, also of what somebody else has scanned into it during the search, or taken out. */
-function* followBag() {
+function* updateChosenPackages() {
   const [first] = yield* select(selectTargetPackagesListForRecycle());
   const bag = (yield* select(selectRecyclingBag())).filter(({ group_id }) => group_id === first?.group_id);
   if (first) yield* put(HouseholdActions.setTargetPackagesListForRecycle(bag));
@@ -116,7 +116,7 @@ export function* getNearestStationSaga({
 }: Partial<ReturnType<typeof StationsActions.getNearestStation>>) {
   try {
     const obstacle = yield* call(updateLocationSaga, precisely);
-    const recyclingBag = yield* call(followBag);
+    const recyclingBag = yield* call(updateChosenPackages);
     const stations = yield* select(selectStationsForScan());
     const near = yield* select(selectStationsForScanReport());
     const takers = getRecyclingBagRecyclingAllowedStation({ recyclingBag, stations });

@@ -12,7 +12,7 @@ import { StreaksActions, type StreakRecord } from './streaksSlice';
 
 type Task = StreakRecord['tasks'][number];
 
-const progressOf = (task: Task) =>
+const updatedFieldsOf = (task: Task) =>
   pick(
     task,
     'status',
@@ -36,7 +36,7 @@ export function updateSteakViaStream(activeStreaks: StreakRecord[], payload: Str
   if (!found) return { streaks: activeStreaks };
 
   const updateFor = ({ taskId }: Task) => update.tasks.findLast((task) => task.taskId === taskId);
-  const tasks = found.tasks.map((task) => ({ ...task, ...progressOf(updateFor(task) ?? task) }));
+  const tasks = found.tasks.map((task) => ({ ...task, ...updatedFieldsOf(updateFor(task) ?? task) }));
   const streak = { ...found, status: update.status, tasks };
 
   const decisive = update.tasks.findLast(({ taskId }) => tasks.some((task) => task.taskId === taskId));

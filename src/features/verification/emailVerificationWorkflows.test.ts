@@ -4,10 +4,10 @@ import { friendUser } from '#sandbox/seed/users';
 import { startWholeApp } from '#test/wholeApp';
 
 test('an address that was verified on another device is known when the user comes back', async () => {
-  const { sandbox, store, signIn, ask, settled } = await startWholeApp();
+  const { sandbox, store, signIn, ask, untilSettled } = await startWholeApp();
   async function comeBack() {
     store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
-    await settled();
+    await untilSettled();
     return store.getState().user.emailVerified;
   }
   signIn(friendUser);

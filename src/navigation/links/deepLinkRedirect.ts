@@ -22,7 +22,7 @@ import { LINK_TIMEOUT, waitForApp } from './waitForApp';
 const { setAppInfo, getApplicationInfoFail, getApplicationInfoError } = AppInfoActions;
 
 /** What a link opens may depend on the market's settings. False when the user has gone elsewhere meanwhile. */
-function* waitForAppInfo() {
+function* waitForPendingAppInfo() {
   if (!(yield* select(selectAppInfoInProgress()))) return true;
   const isUserStillThere = noteWhereUserIs();
   yield* race({
@@ -112,7 +112,7 @@ function* openLink({ url, params, isSignedIn }: ReturnType<typeof LinkActions.fo
 
   if (isSignedIn) {
     yield* delay(0); // a recovery code leads to the app, and at once to the new password
-    if (!((yield* call(waitForApp)) && (yield* call(waitForAppInfo)))) return;
+    if (!((yield* call(waitForApp)) && (yield* call(waitForPendingAppInfo)))) return;
   }
   const target = findTarget(text);
   if (target?.authorize && !isSignedIn) navigate(AUTH);

@@ -32,7 +32,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { DEEP_LINK_MAP } from '#/services/links/deepLinkMap';
 import { makeStore, recordActions } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
-import { changed } from '#test/stateAfter';
+import { changedResult } from '#test/stateAfter';
 import { deepLinkWatchers } from '../deepLinkWatchers';
 import { RootStack } from '../RootStack';
 
@@ -168,7 +168,7 @@ describe('signed in', () => {
   });
 
   test.each<[string, Action, string]>([
-    ['has ended leads nowhere', VouchersActions.getVouchersSuccess(changed([])), 'ScannerInit'],
+    ['has ended leads nowhere', VouchersActions.getVouchersSuccess(changedResult([])), 'ScannerInit'],
     ['can’t be fetched leads to where it loads', VouchersActions.getVouchersError('down'), 'Voucher'],
   ])('a link to a coupon that %s', async (_case, answer, name) => {
     await open('coupon?id=7');
@@ -274,7 +274,7 @@ describe('signed in', () => {
     const openCard = (value: string) => dispatch(AppActions.handleNavigation({ route: 'Donations', value }));
     await openCard('5');
     expect(shown()[0]).toBe('ScannerInit');
-    await dispatch(CharitiesActions.getCharitiesSuccess(changed([charity])));
+    await dispatch(CharitiesActions.getCharitiesSuccess(changedResult([charity])));
     expect(shown()).toEqual(['OrganizationScreen', { data: charity }]);
 
     await openCard('6');

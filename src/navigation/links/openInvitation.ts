@@ -4,7 +4,7 @@ import { dayjs, type DateInput } from '#/core/dates/dayjs';
 import { outcomesOf } from '#/core/store/requestActions';
 import { serviceTime } from '#/core/time/serviceClock';
 import { HouseholdActions } from '#/features/household/householdSlice';
-import { refuseInvitation } from '#/features/household/invitationWorkflows';
+import { showRefusedInvitation } from '#/features/household/invitationWorkflows';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { withoutPrefix, textOf, type Link } from '#/services/links/readLink';
 import { waitForOutcome } from './waitForOutcome';
@@ -25,7 +25,7 @@ const isExpired = (date: unknown) =>
 export function* openHouseholdInvitation(link: Link) {
   const isBareCode = link.text.includes('code=');
   if (!isBareCode && isExpired(link.params.expired_at)) {
-    yield* refuseInvitation(HOUSEHOLD_ERROR_MESSAGES.GROUP_SHARE_LINK_EXPIRED);
+    yield* showRefusedInvitation(HOUSEHOLD_ERROR_MESSAGES.GROUP_SHARE_LINK_EXPIRED);
   } else {
     const code = isBareCode ? withoutPrefix(link, 'group?code=') : textOf(link.params.code);
     yield* put(HouseholdActions.getInviteDetails({ invite_code: code }));

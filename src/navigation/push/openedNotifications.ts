@@ -8,7 +8,7 @@ import { BrazeAnalyticService } from '#/services/marketing/BrazeAnalyticService'
 type Handler = (notification: unknown) => void;
 
 const nobody: Handler = () => undefined;
-const unknown = () => undefined;
+const noop = () => undefined;
 
 /** Counts each message and hands over what `pick` finds in it. */
 const listener =
@@ -37,7 +37,7 @@ export function firebaseOpenedNotificationWatch(handler = nobody) {
 
 /** Hands over the cloud message that has opened the app's present screen. */
 export const findLaunchMessage = (handler: Handler) =>
-  cloudMessaging.getInitialNotification().then(listener('messaging.getInitialNotification', handler, tapped), unknown);
+  cloudMessaging.getInitialNotification().then(listener('messaging.getInitialNotification', handler, tapped), noop);
 
 /** Hears of all notifications that are opened or arrive, from now until the run ends. To be called once. */
 export function firebaseOpenedNotificationCheck(handler = nobody) {
@@ -46,7 +46,7 @@ export function firebaseOpenedNotificationCheck(handler = nobody) {
   // Only a tap moves the user.
   const arriving = (source: string) => ofPhone(source, nobody);
 
-  void getInitialNotification().then(ofPhone('getInitialNotification', handler), unknown);
+  void getInitialNotification().then(ofPhone('getInitialNotification', handler), noop);
   BrazeAnalyticService.initPushNotifications(handler);
   onReceivedForeground(arriving('registerNotificationReceivedForeground'));
   onReceivedBackground(arriving('registerNotificationReceivedBackground'));
@@ -55,7 +55,7 @@ export function firebaseOpenedNotificationCheck(handler = nobody) {
   void findLaunchMessage(handler);
   const inBackground = listener<CloudMessage>('messaging.setBackgroundMessageHandler', handler, (message) => message);
   cloudMessaging.setBackgroundMessageHandler(async (message) => inBackground(message));
-  const inFront = listener<CloudMessage>('messaging.onMessage', nobody, unknown);
+  const inFront = listener<CloudMessage>('messaging.onMessage', nobody, noop);
   cloudMessaging.onMessage((message) => {
     inFront(message);
     phoneNotifications.showMessage(message);

@@ -4,7 +4,7 @@ import { Platform, StyleSheet } from 'react-native';
 import { usePrefersReducedMotion } from '#/platform/motion';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { colors } from '#/ui/theme/theme';
-import { leadsToAnotherTab, stackRouter } from '../tabs/wayBack';
+import { cameFromAnotherTab, stackRouter } from '../tabs/wayBack';
 import { FramedHeader } from './ScreenFrame';
 import { loadScreensAhead, screensOf } from './screensOf';
 import type { StackRoutes } from './StackRoute';
@@ -28,13 +28,13 @@ export function createStack(routes: StackRoutes, screenOptions?: StackNavigation
           ...everyScreen,
           animation: routes[route.name]?.transition ?? 'slide_from_right',
           ...(isStill && atOnce),
-          ...(leadsToAnotherTab(route) && standing),
+          ...(cameFromAnotherTab(route) && standing),
           ...screenOptions,
         })}
         screenListeners={({ route, navigation }) => ({
           transitionEnd({ data }: { data?: { closing?: boolean } }) {
             // A swipe ends twice.
-            if (data?.closing && leadsToAnotherTab(route) && navigation.isFocused()) navigation.goBack();
+            if (data?.closing && cameFromAnotherTab(route) && navigation.isFocused()) navigation.goBack();
           },
         })}
         UNSTABLE_router={stackRouter}

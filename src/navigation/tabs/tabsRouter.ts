@@ -2,7 +2,7 @@ import type { NavigationAction, ParamListBase, Router, TabNavigationState } from
 import { forgetScrollAndTab } from '#/ui/layout/useKeptScroll';
 import { redirecting, type Target } from '../redirecting';
 import { firstScreenOf, targetAmongTabs } from './mainTabs';
-import { rememberWayBack } from './wayBack';
+import { markFromAnotherTab } from './wayBack';
 
 type State = TabNavigationState<ParamListBase>;
 
@@ -12,7 +12,7 @@ const atFirstScreen = ({ state, ...route }: State['routes'][number]) => ({
 });
 
 /** Only who goes back to a tab finds its first screen as it was left. */
-function forgetWhatIsBegun(moved: State, before: State) {
+function forgetScrollOfOpenedTab(moved: State, before: State) {
   const tab = moved.routes[moved.index]!;
   if (tab.key !== before.routes[before.index]!.key) forgetScrollAndTab(firstScreenOf(tab.name));
 }
@@ -30,13 +30,13 @@ export const tabsRouter = <Action extends NavigationAction>(router: Router<State
     getStateForAction: ((state, action, options) => {
       const moved = getStateForAction(state, action, options) as State | null;
       if (!moved && action.type === 'GO_BACK') return goBackWithin(state);
-      if (moved && action.type !== 'GO_BACK') forgetWhatIsBegun(moved, state);
+      if (moved && action.type !== 'GO_BACK') forgetScrollOfOpenedTab(moved, state);
       if (!moved || action.type !== 'NAVIGATE') return moved;
       const { name, params } = action.payload as Target;
       const open = (tab: State['routes'][number], before?: typeof tab) => {
         if (moved.index === state.index) return name === tab.name && !params?.screen ? atFirstScreen(tab) : tab;
         // Parameters that the tab has kept would be followed once more.
-        return tab.params === before?.params ? tab : rememberWayBack(tab);
+        return tab.params === before?.params ? tab : markFromAnotherTab(tab);
       };
       const routes = moved.routes.map((tab, index) => (index === moved.index ? open(tab, state.routes[index]) : tab));
       return { ...moved, routes };

@@ -6,10 +6,10 @@ const FROM_ANOTHER_TAB = 'from another tab';
 type TabRoute = Route<string, { screen?: string } | undefined>;
 
 /** For the route of a tab that is opened on one of its screens from another tab. */
-export const rememberWayBack = <One extends TabRoute>(tab: One): One =>
+export const markFromAnotherTab = <One extends TabRoute>(tab: One): One =>
   tab.params?.screen ? { ...tab, params: { ...tab.params, path: FROM_ANOTHER_TAB } } : tab;
 
-export const leadsToAnotherTab = ({ path }: { path?: string }) => path === FROM_ANOTHER_TAB;
+export const cameFromAnotherTab = ({ path }: { path?: string }) => path === FROM_ANOTHER_TAB;
 
 type State = StackNavigationState<ParamListBase>;
 
@@ -17,7 +17,7 @@ type State = StackNavigationState<ParamListBase>;
 export const stackRouter = <Action extends NavigationAction>(router: Router<State, Action>) => ({
   getStateForAction: ((state, action, options) => {
     const front = state.routes[state.index]!;
-    if (!leadsToAnotherTab(front)) return router.getStateForAction(state, action, options);
+    if (!cameFromAnotherTab(front)) return router.getStateForAction(state, action, options);
     if (action.type === 'GO_BACK') return null;
     // The stack's own, after a swipe, which its listener takes to the other tab.
     if (action.type === 'POP' && action.target) return state;

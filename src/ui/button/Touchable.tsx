@@ -15,7 +15,7 @@ export type TouchableProps = Omit<ComponentProps<typeof TouchableOpacity>, 'hitS
   /** In a browser, a small control's room for a finger lies under its neighbours, unless this is set. */
   isOverNeighbours?: boolean;
   /** What it does can't be undone: a slow second press, too, may be meant for what lay here before. */
-  isFinal?: boolean;
+  isIrreversible?: boolean;
 };
 
 /** Whether a component lies in a bottom sheet. */
@@ -60,9 +60,9 @@ const wordsOf = ({ accessibilityLabel, ...props }: TouchableProps) =>
   [accessibilityLabel ?? props['aria-label'], props['aria-checked'], props['aria-expanded']].join();
 
 /** Whatever the user can press. On Android a sheet's drag would keep presses from the ordinary touchable. */
-export function Touchable({ isOverNeighbours, isFinal, role = 'button', ...props }: TouchableProps) {
+export function Touchable({ isOverNeighbours, isIrreversible, role = 'button', ...props }: TouchableProps) {
   const Control = use(InSheet) && Platform.OS === 'android' ? GestureTouchable : TouchableOpacity;
-  const press = usePress(props.onPress, wordsOf(props), isFinal);
+  const press = usePress(props.onPress, wordsOf(props), isIrreversible);
   const room = useRoomForFinger(props.onLayout);
   return (
     <Control

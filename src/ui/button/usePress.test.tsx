@@ -66,7 +66,7 @@ async function openReceipt(onClose: () => void, press = tap) {
     const [isOpen, setIsOpen] = useState(false);
     const dropOff = () => new Promise((done) => setTimeout(done, 600)).then(() => setIsOpen(true));
     return (
-      <Touchable key={String(isOpen)} isFinal={isOpen} onPress={isOpen ? onClose : dropOff}>
+      <Touchable key={String(isOpen)} isIrreversible={isOpen} onPress={isOpen ? onClose : dropOff}>
         <Text>{isOpen ? 'Close' : 'Continue'}</Text>
       </Touchable>
     );

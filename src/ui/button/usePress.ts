@@ -18,13 +18,18 @@ export const lastPressAt = () => last.at;
  * A second press at the same place isn't meant for what the first one has brought there, be it at once or after an
  * answer. A control that says something else by now is another one: who adds doesn't want to remove.
  */
-function acceptPress(event: Partial<GestureResponderEvent> | undefined, on: Control, label?: string, isFinal = false) {
+function acceptPress(
+  event: Partial<GestureResponderEvent> | undefined,
+  on: Control,
+  label?: string,
+  isIrreversible = false,
+) {
   const tap = tapOf(event?.nativeEvent);
   const isAnother = last.on !== on || last.label !== label;
   const coming = { ...last, at: on.since };
   const isUnseen = isDoubleTap(tap, last) || isDoubleTap(tap, coming);
   if ((isAnother || last.isRefused) && isUnseen) return false;
-  const isRefused = isAnother && isFinal && isDoubleTap(tap, coming, UNSEEN);
+  const isRefused = isAnother && isIrreversible && isDoubleTap(tap, coming, UNSEEN);
   last = { ...tap, on, label, isRefused };
   return !isRefused;
 }
@@ -33,13 +38,13 @@ function acceptPress(event: Partial<GestureResponderEvent> | undefined, on: Cont
 export function usePress<Event extends Partial<GestureResponderEvent>>(
   onPress: ((event: Event) => unknown) | null | undefined,
   label?: string,
-  isFinal?: boolean,
+  isIrreversible?: boolean,
 ) {
   const control = useRef<Control>({ isRunning: false, since: -Infinity });
   useEffect(() => void (control.current.since = Date.now()), []);
   return (event: Event) => {
     const { current } = control;
-    if (current.isRunning || !acceptPress(event, current, label, isFinal)) return undefined;
+    if (current.isRunning || !acceptPress(event, current, label, isIrreversible)) return undefined;
     const done = onPress?.(event);
     if (done instanceof Promise) {
       current.isRunning = true;

@@ -6,26 +6,32 @@ import { ShownFields } from './ShownFields';
 
 type Binding = { input?: FieldInput; meta?: FieldMeta };
 
-type Props<ControlProps> = Omit<ControlProps, keyof Binding | 'name' | 'component' | 'parse' | 'tidy'> & {
+type Props<ControlProps> = Omit<ControlProps, keyof Binding | 'name' | 'component' | 'parse' | 'normalizeOnSubmit'> & {
   name: string;
   /** Gets the field's `input` and `meta`, and all further properties. */
   component: ComponentType<ControlProps>;
   /** Turns what the control reports into the value that the form keeps. */
   parse?: (reported: never) => unknown;
   /** Has the last word on the value before it is sent. */
-  tidy?: (value: never) => unknown;
+  normalizeOnSubmit?: (value: never) => unknown;
 };
 
 /** Its presence makes the form check its rules again when a field comes or goes. */
 const passes = () => undefined;
 
-export function Field<ControlProps extends Binding>({ name, component, parse, tidy, ...props }: Props<ControlProps>) {
+export function Field<ControlProps extends Binding>({
+  name,
+  component,
+  parse,
+  normalizeOnSubmit,
+  ...props
+}: Props<ControlProps>) {
   const Control = component as ComponentType<object>;
   const form = useForm();
   const shownFields = useContext(ShownFields);
 
   const beforeSubmit = useEffectEvent(() => {
-    if (tidy) form.change(name, tidy(form.getFieldState(name)?.value as never));
+    if (normalizeOnSubmit) form.change(name, normalizeOnSubmit(form.getFieldState(name)?.value as never));
   });
 
   // Before the control's own effects: it may report a value at once, as the phone input does.

@@ -13,7 +13,7 @@ import { crashReporter } from '#/platform/crashReporter';
 import { keyboard, useKeyboardHeight } from '#/platform/keyboard';
 import { useRefusal } from '../useRefusal';
 import type { Validate } from './createValidator';
-import { followForm, formMutators } from './followForm';
+import { formMutators, mirrorForm } from './mirrorForm';
 import { FormContextBridge } from './FormContextBridge';
 import { ScrollUp } from './FormPage';
 import { isSameValue } from './isSameValue';
@@ -54,13 +54,13 @@ export function Form<Values extends object = FormValues>({
   const text = useText();
   const store = useStore<{ form: FormState }>();
   const [shownFields] = useState(() => new Set<string>());
-  const [decorators] = useState(() => [followForm(name, store.dispatch, keepValues)]);
+  const [decorators] = useState(() => [mirrorForm(name, store.dispatch, keepValues)]);
   const [start] = useState(() => ({
     ...initialValues,
     ...(keepValues && selectFormValues(name)(store.getState())),
   }));
   const server = useServerCheck(serverCheck);
-  const { refusal, refuse, isLookedUp } = useRefusal();
+  const { refusal, showRefusal, isFoundDone } = useRefusal();
   const [refused, setRefused] = useState<FormValues>();
 
   const findErrors = (values: FormValues) => {
@@ -74,7 +74,7 @@ export function Form<Values extends object = FormValues>({
       if (serverCheck) await server.ask(values);
       await onSubmit(values as Values);
     } catch (failure) {
-      if (refuse(failure)) setRefused(values);
+      if (showRefusal(failure)) setRefused(values);
       const { message, isCancelled } = readRefusal(failure);
       const isExpected = isCancelled || failure instanceof FormSubmissionError;
       if (failure instanceof Error && !isExpected) crashReporter.notify(failure);
@@ -96,7 +96,7 @@ export function Form<Values extends object = FormValues>({
         {() => (
           <FormContextBridge>
             {serverCheck && <AskOnChange {...server} />}
-            <Content isRefused={refusal !== undefined} done={isLookedUp ? refused : undefined}>
+            <Content isRefused={refusal !== undefined} done={isFoundDone ? refused : undefined}>
               {children}
             </Content>
           </FormContextBridge>
@@ -134,13 +134,13 @@ function Content<Values>({ isRefused, done, children }: ContentProps<Values>) {
   });
   const isTyping = useKeyboardHeight() > 0;
   // Android's Back closes the keyboard only. So does the system when the app is left, and then nobody has finished.
-  useWhen(!isTyping, () => appState.current === 'active' && mutators.finishField?.());
+  useWhen(!isTyping, () => appState.current === 'active' && mutators.touchActiveField?.());
   return <TextBoxes value={textBoxes}>{typeof children === 'function' ? children(status) : children}</TextBoxes>;
 }
 
-function AskOnChange({ questionOf, ask }: ReturnType<typeof useServerCheck>) {
+function AskOnChange({ requestKeyOf, ask }: ReturnType<typeof useServerCheck>) {
   const { values } = useFormState({ subscription: { values: true } });
-  const question = questionOf(values);
+  const question = requestKeyOf(values);
   const askNow = useEffectEvent(() => void ask(values).catch(() => undefined));
   useEffect(() => askNow(), [question]);
   return null;

@@ -14,7 +14,7 @@ const FOLLOWING = 4;
 const isBefore = (one: TextInput, other: TextInput) => Boolean(one.compareDocumentPosition(other) & FOLLOWING);
 
 /** Gives what Enter does in a box of a form: on to the next box, and out of the last one. */
-export function useNextTextBox(ref: RefObject<TextInput | null>, isEditable: boolean) {
+export function useFocusNextTextBox(ref: RefObject<TextInput | null>, isEditable: boolean) {
   const boxes = use(TextBoxes);
   const [isFollowed, setIsFollowed] = useState(false);
 

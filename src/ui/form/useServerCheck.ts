@@ -13,13 +13,13 @@ export type ServerCheck = {
 /** Each answer counts for as long as the fields hold what it was asked about. */
 export function useServerCheck({ fields, run }: ServerCheck = { fields: [], run: async () => undefined }) {
   const [answers, setAnswers] = useState<Record<string, FormErrors>>({});
-  const questionOf = (values: FormValues) => JSON.stringify(fields.map((field) => values[field]));
+  const requestKeyOf = (values: FormValues) => JSON.stringify(fields.map((field) => values[field]));
 
   return {
-    questionOf,
-    errorsOf: (values: FormValues) => answers[questionOf(values)],
+    requestKeyOf,
+    errorsOf: (values: FormValues) => answers[requestKeyOf(values)],
     ask: async (values: FormValues) => {
-      const answer = (errors: FormErrors) => setAnswers((known) => ({ ...known, [questionOf(values)]: errors }));
+      const answer = (errors: FormErrors) => setAnswers((known) => ({ ...known, [requestKeyOf(values)]: errors }));
       try {
         await run(values);
         answer({});

@@ -2,7 +2,7 @@ import { useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from
 import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { toLatinDigits } from '#/core/text/toLatinDigits';
 import { focus } from '#/platform/focus';
-import { useNextTextBox } from '../form/TextBoxes';
+import { useFocusNextTextBox } from '../form/TextBoxes';
 
 /** A browser takes an empty box for left-to-right, and would put the last sign of its hint at the wrong end. */
 const HINT_FROM_RIGHT = { dir: 'rtl' } as object;
@@ -27,7 +27,7 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
   useImperativeHandle(ref, () => box.current!, []);
   const isNumeric = [props.keyboardType, props.inputMode].some((kind) => kind && NUMERIC.includes(kind));
 
-  const inForm = useNextTextBox(box, props.editable !== false);
+  const inForm = useFocusNextTextBox(box, props.editable !== false);
   const onEnter = props.onSubmitEditing ?? inForm?.moveOn;
   const enterKey = props.onSubmitEditing ? 'go' : inForm?.isFollowed ? 'next' : 'done';
   // An iPhone would put the key's English name over a keyboard for numbers.

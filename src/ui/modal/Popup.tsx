@@ -2,7 +2,7 @@ import { StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { Button } from '../button/Button';
 import { BUTTON_VARIANTS, type ButtonVariant } from '../button/buttonSchema';
 import { Illustration, type PictureSource } from '../picture/Illustration';
-import { QuietAnswer } from '../sheet/QuietAnswer';
+import { DismissButton } from '../sheet/DismissButton';
 import { Heading, PS } from '../text/Text';
 import { centred, colors, sizes } from '../theme/theme';
 import type { ModalProps } from './Modal';
@@ -52,7 +52,7 @@ export const Popup = ({
       </Button>
     ) : null}
     {buttonCloseText && onClosePress !== null ? (
-      <QuietAnswer onPress={onClosePress}>{buttonCloseText}</QuietAnswer>
+      <DismissButton onPress={onClosePress}>{buttonCloseText}</DismissButton>
     ) : null}
   </ModalWithContainer>
 );

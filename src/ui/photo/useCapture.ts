@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { CameraHandle, Photo } from '#/platform/camera';
 import { imageTools } from '#/platform/imageTools';
 import { removePhoto } from '#/platform/removeDocument';
-import { scaleDown } from './scaleDown';
+import { replaceByScaledDown } from './replaceByScaledDown';
 
 export type CapturedPhoto = {
   img: Photo & {
@@ -18,7 +18,7 @@ const WIDEST = 2000;
 async function takePhoto(camera: CameraHandle): Promise<CapturedPhoto['img']> {
   const photo = await camera.takePhoto();
   const uri = photo.path.startsWith('/') ? `file://${photo.path}` : photo.path;
-  const img = await scaleDown({ ...photo, uri }, WIDEST);
+  const img = await replaceByScaledDown({ ...photo, uri }, WIDEST);
   return { ...img, base64: await imageTools.toBase64(img.uri) };
 }
 

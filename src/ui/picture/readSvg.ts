@@ -1,6 +1,6 @@
 import { parse, type JsxAST, type XmlAST } from 'react-native-svg';
 import { countParts } from './countParts';
-import { onlyDrawing } from './onlyDrawing';
+import { sanitizeDrawing } from './sanitizeDrawing';
 
 const POINTS_IN: Record<string, number> = { '': 1, px: 1, pt: 4 / 3, mm: 96 / 25.4, cm: 96 / 2.54, in: 96 };
 
@@ -16,12 +16,12 @@ const MOST_PARTS = 20_000;
 export async function readSvg(text: string): Promise<JsxAST> {
   // The reader of style sheets is large, and most drawings have none.
   const inlineStyles = text.includes('<style') ? (await import('react-native-svg/css')).inlineStyles : undefined;
-  function tame(file: XmlAST) {
-    const drawn = onlyDrawing(inlineStyles?.(file) ?? file);
+  function sanitize(file: XmlAST) {
+    const drawn = sanitizeDrawing(inlineStyles?.(file) ?? file);
     if (countParts(drawn) > MOST_PARTS) throw new Error('Too large a drawing');
     return drawn;
   }
-  const drawing = parse(text, tame);
+  const drawing = parse(text, sanitize);
   const isWhole = text.split(/<svg[\s>]/).length === text.split(/<\/svg\s*>/).length;
   if (drawing?.tag !== 'svg' || !isWhole) throw new Error('Not a whole SVG file');
 

@@ -31,7 +31,7 @@ type Props = Omit<ComponentProps<typeof RoundPicture>, 'source'> & {
 const TOO_LARGE = 413;
 
 /** Whether a page of something on the way has come in place of the service's answer. It may know of a file's size. */
-const isTakenOnTheWay = ({ isProxyPage, status }: Partial<RequestFailure>) =>
+const isBlockedByProxy = ({ isProxyPage, status }: Partial<RequestFailure>) =>
   Boolean(isProxyPage) && status !== TOO_LARGE;
 
 /** A user's picture in a circle. With a `progressColor` it also tells of an upload that failed. */
@@ -71,7 +71,7 @@ export default function UserProfileImage({ image, ...props }: Props) {
       failures={failures}
       isOnline={isOnline}
       isTold={isNetworkTold || isServiceTold}
-      isLost={isTakenOnTheWay(imageError as Partial<RequestFailure>)}
+      isLost={isBlockedByProxy(imageError as Partial<RequestFailure>)}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../picture/Icon';
 import { BottomModalWithContainer } from '../sheet/BottomModalWithContainer';
-import { QuietAnswer } from '../sheet/QuietAnswer';
+import { DismissButton } from '../sheet/DismissButton';
 import { H3, P } from '../text/Text';
 import { disc } from '../theme/scaling';
 import { colors, sizes } from '../theme/theme';
@@ -26,7 +26,7 @@ export const RefusalSheet = ({ isVisible, title, description, closeButtonText, c
     )}
     <H3 style={styles.title}>{title}</H3>
     <P style={styles.body}>{description}</P>
-    <QuietAnswer onPress={() => close()}>{closeButtonText}</QuietAnswer>
+    <DismissButton onPress={() => close()}>{closeButtonText}</DismissButton>
   </BottomModalWithContainer>
 );
 

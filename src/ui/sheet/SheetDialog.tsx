@@ -2,7 +2,7 @@ import { useEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { drawInSight } from '#/platform/drawInSight';
 import { moveScreenReaderTo } from '#/platform/screenReader';
-import { SpokenView } from '../layout/SpokenView';
+import { AccessibleView } from '../layout/AccessibleView';
 import { SetDialogName } from '../text/DialogName';
 
 type Props = PropsWithChildren<{
@@ -25,7 +25,7 @@ export function SheetDialog({ label, onEscape, children, ...props }: Props) {
   }, []);
 
   return (
-    <SpokenView
+    <AccessibleView
       ref={ref}
       role="dialog"
       aria-modal
@@ -36,7 +36,7 @@ export function SheetDialog({ label, onEscape, children, ...props }: Props) {
       {...props}
     >
       <SetDialogName value={setName}>{children}</SetDialogName>
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

@@ -7,7 +7,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { goBack, navigateByName, navigationRef } from '#/core/navigation/navigationService';
 import { simulateBackButton } from '#/platform/backButton/index.web';
 import { makeStore } from '#test/makeStore';
-import { layOut, moved, stageSheet } from '#test/sheetStage';
+import { layOut, stageSheet, untilAtRest } from '#test/sheetStage';
 import { Modal } from '../modal/Modal';
 import { Heading } from '../text/Text';
 import { BottomModal } from './BottomModal';
@@ -45,10 +45,10 @@ describe('a closing is reported once', () => {
     const shown = await show(sheet(true));
     expect(screen.getByText('Content')).toBeTruthy();
     close(shown);
-    await moved();
+    await untilAtRest();
     expect(screen.queryByText('Content')).toBeNull();
     shown.update(sheet(false)); // the owner's answer
-    await moved();
+    await untilAtRest();
     expect(onClose).toHaveBeenCalledTimes(1);
     expect(shown.store.getState().app.shouldDisposeBottomSheetRefs).toBe(false);
   });
@@ -64,7 +64,7 @@ test('a sheet has the name of its first heading, also when that changes', async 
   const { update } = await show(sheet('Step 1'));
   expect(screen.getByLabelText('Step 1').props.role).toBe('dialog');
   update(sheet('Step 2'));
-  await moved();
+  await untilAtRest();
   expect(screen.getByLabelText('Step 2').props.role).toBe('dialog');
 });
 
@@ -80,7 +80,7 @@ test('for who wants less motion a sheet is gone at once, which is reported once'
   update(sheet(false));
   await act(() => new Promise((resolve) => setTimeout(resolve, 0)));
   expect(screen.queryByText('Content')).toBeNull();
-  await moved();
+  await untilAtRest();
   expect(onClose).toHaveBeenCalledTimes(1);
   jest.restoreAllMocks();
 });
@@ -93,12 +93,12 @@ test('a popup that its close button hides tells of that press alone, and of the 
   const { update } = await show(popup(true));
   fireEvent.press(screen.getByText('No'));
   update(popup(false));
-  await moved();
+  await untilAtRest();
   expect(onClosePress).toHaveBeenCalledTimes(1);
   update(popup(true));
   await layOut();
   update(popup(false));
-  await moved();
+  await untilAtRest();
   expect(onClosePress).toHaveBeenCalledTimes(2);
 });
 
@@ -142,7 +142,7 @@ describe('when another screen comes to the front', () => {
     );
     const shown = (words: string) => screen.queryByText(words, { includeHiddenElements: true });
     act(() => navigateByName('Linked'));
-    await moved();
+    await untilAtRest();
     expect(shown('Content')).toBeNull();
     expect(shown('Of the app')).toBeTruthy();
     expect(onClose).toHaveBeenCalledTimes(closings);

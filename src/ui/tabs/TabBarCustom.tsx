@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { Touchable } from '../button/Touchable';
 import { H5 } from '../text/Text';
-import { useTitleCase } from '../text/useTitleCase';
+import { useTitleCaseStyle } from '../text/useTitleCaseStyle';
 import { centred, colors, sizes } from '../theme/theme';
 import type { TabBarProps } from './TabView';
 
 /** The tabs over the pages of a `TabView`, with a strip that moves along with them. */
 export function TabBarCustom({ routes, index, onIndexChange, position }: TabBarProps) {
-  const titleCase = useTitleCase();
+  const titleCase = useTitleCaseStyle();
   const share = 100 / routes.length;
   const place = useAnimatedStyle(() => ({ left: `${position.value * share}%` }));
   return (

@@ -4,7 +4,7 @@ import { createLanguage } from '#/i18n/createLanguage';
 import { LanguageContext } from '#/i18n/messages';
 import { H1, H4, P, Text } from './Text';
 import { getTextStylesSerializable } from './textStyles';
-import { useTitleCase } from './useTitleCase';
+import { useTitleCaseStyle } from './useTitleCaseStyle';
 
 test.each([
   [<Text key="type">Hi</Text>, { fontSize: 16, lineHeight: 24, color: '#101318' }],
@@ -43,7 +43,7 @@ test.each([
   ['en_GB', 'capitalize'],
   ['fr', undefined],
 ])('the words of a small title in "%s": %s', (locale, textTransform) => {
-  const Title = () => <H4 style={useTitleCase()}>Terms of use</H4>;
+  const Title = () => <H4 style={useTitleCaseStyle()}>Terms of use</H4>;
   render(
     <LanguageContext value={createLanguage(locale, {})}>
       <Title />

@@ -26,7 +26,7 @@ export type TextProps = Omit<NativeTextProps, 'accessibilityRole'> & {
 };
 
 /** A phone makes capitals by its own language or by none, not by the app's. */
-function useLetters(children: ReactNode, style: TextProps['style']) {
+function useLocalizedCapitals(children: ReactNode, style: TextProps['style']) {
   const { locale } = useLanguage();
   if (locale !== 'tr' || StyleSheet.flatten(style)?.textTransform !== 'uppercase') return children;
   return Children.map(children, (child) => (typeof child === 'string' ? withCapitalDots(child, locale) : child));
@@ -70,7 +70,7 @@ export function Text({
   children,
   ...props
 }: TextProps) {
-  const letters = useLetters(children, style);
+  const letters = useLocalizedCapitals(children, style);
   const isPart = use(WithinText);
   const around = use(LiveRegionContext);
   if (!isVisible) return null;

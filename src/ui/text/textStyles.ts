@@ -25,7 +25,7 @@ const FACES = {
   light: { fontFamily: font.FONT_FAMILY_ANTARCTICA_LIGHT, fontWeight: font.FONT_WEIGHT_LIGHT },
 } as const;
 
-const write = (
+const createTextStyle = (
   face: keyof typeof FACES,
   fontSize: number,
   lineFactor: number,
@@ -38,23 +38,23 @@ const write = (
   color: colors.TEXT_BLACK,
 });
 
-const body = write('light', font.FONT_SIZE_BASE, font.FONT_LINE_HEIGHT_BASE);
+const body = createTextStyle('light', font.FONT_SIZE_BASE, font.FONT_LINE_HEIGHT_BASE);
 
 export const textStyles = StyleSheet.create({
-  d: write('voska', font.FONT_SIZE_XXL, font.FONT_LINE_HEIGHT_XS, font.FONT_LETTER_SPACING_NEG_15),
-  h1: write('voska', font.FONT_SIZE_XL, font.FONT_LINE_HEIGHT_XS, font.FONT_LETTER_SPACING_NEG_10),
-  h2: write('voska', font.FONT_SIZE_L, font.FONT_LINE_HEIGHT_XS, font.FONT_LETTER_SPACING_NEG_05),
-  h3: write('voska', font.FONT_SIZE_M, font.FONT_LINE_HEIGHT_S),
-  h4: write('medium', font.FONT_SIZE_BASE, font.FONT_LINE_HEIGHT_BASE),
-  h5: write('medium', font.FONT_SIZE_S, font.FONT_LINE_HEIGHT_BASE),
+  d: createTextStyle('voska', font.FONT_SIZE_XXL, font.FONT_LINE_HEIGHT_XS, font.FONT_LETTER_SPACING_NEG_15),
+  h1: createTextStyle('voska', font.FONT_SIZE_XL, font.FONT_LINE_HEIGHT_XS, font.FONT_LETTER_SPACING_NEG_10),
+  h2: createTextStyle('voska', font.FONT_SIZE_L, font.FONT_LINE_HEIGHT_XS, font.FONT_LETTER_SPACING_NEG_05),
+  h3: createTextStyle('voska', font.FONT_SIZE_M, font.FONT_LINE_HEIGHT_S),
+  h4: createTextStyle('medium', font.FONT_SIZE_BASE, font.FONT_LINE_HEIGHT_BASE),
+  h5: createTextStyle('medium', font.FONT_SIZE_S, font.FONT_LINE_HEIGHT_BASE),
   h6: {
-    ...write('regular', font.FONT_SIZE_XXS, font.FONT_LINE_HEIGHT_S, font.FONT_LETTER_SPACING_POS_1),
+    ...createTextStyle('regular', font.FONT_SIZE_XXS, font.FONT_LINE_HEIGHT_S, font.FONT_LETTER_SPACING_POS_1),
     fontWeight: font.FONT_WEIGHT_MEDIUM,
   },
   p: body,
-  ps: write('light', font.FONT_SIZE_S, font.FONT_LINE_HEIGHT_BASE),
-  fn: write('regular', font.FONT_SIZE_XS, font.FONT_LINE_HEIGHT_BASE, 0.1),
-  btn: write('medium', font.FONT_SIZE_S, font.FONT_LINE_HEIGHT_BASE),
+  ps: createTextStyle('light', font.FONT_SIZE_S, font.FONT_LINE_HEIGHT_BASE),
+  fn: createTextStyle('regular', font.FONT_SIZE_XS, font.FONT_LINE_HEIGHT_BASE, 0.1),
+  btn: createTextStyle('medium', font.FONT_SIZE_S, font.FONT_LINE_HEIGHT_BASE),
   ol: { ...body, textAlignVertical: 'top', justifyContent: 'center' },
   li: { ...body, textAlignVertical: 'top', marginBottom: 5 },
   a: { ...body, color: colors.TEXT_GREEN, textDecorationLine: 'none' },

@@ -2,7 +2,7 @@ import { StyleSheet, View, type ColorValue } from 'react-native';
 import { SIDES } from '#/core/limits';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
-import { SpokenView } from '../layout/SpokenView';
+import { AccessibleView } from '../layout/AccessibleView';
 import { Loader } from '../Loader';
 import { Icon, type IconName } from '../picture/Icon';
 import { FN, H5 } from '../text/Text';
@@ -88,10 +88,10 @@ function Content({
 }
 
 /** The bar of a `Snackbar` that doesn't move: what moves it can't be fetched while there is no network. */
-export const StillSnackbar = (props: ContentProps) => (
-  <SpokenView role="alert" style={styles.bar}>
+export const StaticSnackbar = (props: ContentProps) => (
+  <AccessibleView role="alert" style={styles.bar}>
     <Content {...props} />
-  </SpokenView>
+  </AccessibleView>
 );
 
 /** A short notice on a dark bar. */
@@ -116,7 +116,7 @@ export function Snackbar({ isVisible, clearNotification, toaster = false, type, 
     );
   }
   return (
-    <SpokenView
+    <AccessibleView
       component={SlideFadeInOut}
       isVisible={isVisible}
       duration={HIDE_DURATION}
@@ -126,7 +126,7 @@ export function Snackbar({ isVisible, clearNotification, toaster = false, type, 
       style={styles.bar}
     >
       <Content {...content} />
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import { lineHeight } from '#/core/components/lineHeight';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
-import { SpokenView } from '../layout/SpokenView';
+import { AccessibleView } from '../layout/AccessibleView';
 import { Icon, type IconName } from '../picture/Icon';
 import { H5, PS } from '../text/Text';
 import { font, sizes } from '../theme/theme';
@@ -56,7 +56,7 @@ export function Toaster({
   if (!isVisible) return null;
   const { backgroundColor, textColor: color } = variantSchema;
   return (
-    <SpokenView ref={ref} role="alert" aria-live="polite" style={[styles.strip, styleWrapper, { backgroundColor }]}>
+    <AccessibleView ref={ref} role="alert" aria-live="polite" style={[styles.strip, styleWrapper, { backgroundColor }]}>
       {icon && <Icon name={icon} style={[styles.glyph, styles.icon, { color }, styleIcon]} />}
       <View style={[styles.texts, styleTextContainer]}>
         {title ? <H5 color={color}>{title}</H5> : null}
@@ -82,7 +82,7 @@ export function Toaster({
           )}
         </Touchable>
       )}
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

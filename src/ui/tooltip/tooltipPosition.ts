@@ -8,7 +8,7 @@ export const screenBoundriesPadding = 16;
 export const cursorTooltipPadding = 16;
 
 /** A side of the anchor with its free area. */
-export type Pick = { side: (typeof SIDES)[keyof typeof SIDES]; value: number };
+export type SideArea = { side: (typeof SIDES)[keyof typeof SIDES]; value: number };
 
 type Anchor = { childrenWidth: number; childrenHeight: number; childrenPosX: number; childrenPosY: number };
 
@@ -24,7 +24,7 @@ export function getTooltipPosition({
   const screen = new Rect(windowWidth, windowHeight).shrink(screenBoundriesPadding, screenBoundriesPadding);
   const anchor = new Rect(childrenWidth, childrenHeight);
   const space = screen.getSpaceAroundRect(anchor, { x: childrenPosX, y: childrenPosY });
-  const pick = (side: Pick['side']): Pick => ({ side, value: space[side].getArea() });
+  const pick = (side: SideArea['side']): SideArea => ({ side, value: space[side].getArea() });
   const [above, below] = [pick(SIDES.TOP), pick(SIDES.BOTTOM)];
   const [left, right] = [pick(SIDES.LEFT), pick(SIDES.RIGHT)];
   const vertical = above.value > below.value ? above : below;

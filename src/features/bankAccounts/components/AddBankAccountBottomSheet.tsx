@@ -4,14 +4,14 @@ import { BANK_ACCOUNTS_ADD } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { Heading } from '#/ui/text/Text';
-import { useAddOptions } from '../useAddOptions';
+import { useOfferedAccountTypes } from '../useOfferedAccountTypes';
 import { OptionRow } from './OptionRow';
 
 type Props = { isOpen: boolean; onClose: () => void };
 
 export function AddBankAccountBottomSheet({ isOpen, onClose }: Props) {
   const text = useText();
-  const options = useAddOptions();
+  const options = useOfferedAccountTypes();
   const heading = text(messages.app.withdrawMoney.addBankAccount);
 
   function choose(type: string) {

@@ -5,7 +5,7 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { navigate } from '#/core/navigation/navigationService';
 import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
-import { changed } from '#test/stateAfter';
+import { changedResult } from '#test/stateAfter';
 import { BanksActions } from '../banksSlice';
 import { CreateBankAccountManualTrustly } from './CreateBankAccountManualTrustly';
 import { VyBankAccountsCreateAccountManually } from './VyBankAccountsCreateAccountManually';
@@ -40,7 +40,7 @@ test.each([
   const store = makeStore({ middleware: record });
   store.dispatch(AppSettingsActions.setCountry(country));
   const bank = { id: 2, bank: 'Own', identifier: 'FSPA', country_code: country };
-  store.dispatch(BanksActions.getBanksSuccess(changed([bank])));
+  store.dispatch(BanksActions.getBanksSuccess(changedResult([bank])));
   renderIn(store, <Form />);
 
   const choose = screen.queryByTestId('AddBankAccount_textInput_BankName');

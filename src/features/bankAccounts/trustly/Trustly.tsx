@@ -10,7 +10,7 @@ import messages, { useText } from '#/i18n/messages';
 import { originOf } from '#/platform/webView/originOf';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { Loader } from '#/ui/Loader';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -49,7 +49,7 @@ export function Trustly() {
     );
   }
   return (
-    <SpokenView role="alert" style={styles.place}>
+    <AccessibleView role="alert" style={styles.place}>
       <H4 style={styles.centred}>{text(app.bankAccounts.add.error.title)}</H4>
       <PS color={colors.TEXT_GREY_MEDIUM} style={styles.centred}>
         {failure || text(app.form.error.unknown)}
@@ -57,7 +57,7 @@ export function Trustly() {
       <Button variant={BUTTON_VARIANTS.SECONDARY} onPress={() => back()}>
         {text(app.auth.forgotPassword.expired.button.goBack)}
       </Button>
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

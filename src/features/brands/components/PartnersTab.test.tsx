@@ -8,8 +8,8 @@ import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import { makeStore, recordActions } from '#test/makeStore';
-import { moved, showSheet } from '#test/sheetStage';
-import { changed } from '#test/stateAfter';
+import { showSheet, untilAtRest } from '#test/sheetStage';
+import { changedResult } from '#test/stateAfter';
 import { BrandsActions } from '../brandsSlice';
 import { PartnersTab } from './PartnersTab';
 
@@ -24,8 +24,8 @@ const brand = (id: string) =>
   ({ id, name: id, showOnPartner: true, accessAndCampaign: [], packageTypes: [] }) as unknown as Brand;
 const day = new Date();
 const coupon = { id: 'bun', brand_id: 'Bakery', redeemStartDate: day, redeemEndDate: day, accessAndCampaign: [] };
-const couponsCome = VouchersActions.getVouchersSuccess(changed([coupon as unknown as Voucher]));
-const brandsCome = (...ids: string[]) => BrandsActions.getBrandsSuccess(changed(ids.map(brand)));
+const couponsCome = VouchersActions.getVouchersSuccess(changedResult([coupon as unknown as Voucher]));
+const brandsCome = (...ids: string[]) => BrandsActions.getBrandsSuccess(changedResult(ids.map(brand)));
 
 const press = (role: string, name: string) => act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
@@ -45,7 +45,7 @@ test('the sheet of a partner gets the offers that come later, and goes with the 
   await dispatch(couponsCome);
   expect(offer()).toBeTruthy();
   await dispatch(brandsCome('Cinema'));
-  await moved();
+  await untilAtRest();
   expect(offer()).toBeNull();
 });
 
@@ -57,11 +57,11 @@ describe('the one cashback of a partner', () => {
     const { actions, record } = recordActions();
     const dispatch = await open(record);
     const cashback = { ...coupon, active: true } as unknown as Voucher;
-    await dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changed([cashback])));
+    await dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changedResult([cashback])));
     await press('button', 'Bakery');
     await press('button', '1 cashback available');
-    await moved();
-    await moved();
+    await untilAtRest();
+    await untilAtRest();
     const { getNextPossibleRedeemsReceipts: request } = RedeemsActions;
     return actions.find(({ type }) => type === request.type) as ReturnType<typeof request>;
   }
@@ -95,7 +95,7 @@ test('a filter holds when the brands are fetched again', async () => {
   await press('button', 'Filter by rewards');
   await press('checkbox', 'Vouchers');
   await press('button', 'Save');
-  await moved();
+  await untilAtRest();
   await dispatch(brandsCome('Bakery', 'Cinema', 'Diner'));
   expect(screen.getByRole('button', { name: 'Bakery' })).toBeTruthy();
   expect(screen.queryByRole('button', { name: /Cinema|Diner/ })).toBeNull();

@@ -5,7 +5,7 @@ import { VoucherDetailsCartBlock } from '#/features/coupons/components/details/V
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { makeStore } from '#test/makeStore';
 import { showSheet } from '#test/sheetStage';
-import { changed, stateAfter } from '#test/stateAfter';
+import { changedResult, stateAfter } from '#test/stateAfter';
 import { ReceiptsActions } from '../receiptsSlice';
 import { MyCashbackList } from '../screens/MyCashbackList';
 import { CouponsCart } from './CouponsCart';
@@ -47,7 +47,7 @@ const page = () => (
 /** With a cart that costs 40 Coins. */
 async function open(points = 40, content = page(), balanceId = 1) {
   const state = stateAfter(
-    ReceiptsActions.getVouchersReceiptsSuccess(changed([a, b, c])),
+    ReceiptsActions.getVouchersReceiptsSuccess(changedResult([a, b, c])),
     ...[a, b, c].map((one) => ReceiptsActions.cartSetAmount(one, one === b ? 2 : 1)),
   );
   const preloadedState = { ...state, balance: { ...state.balance, balanceId, points } };
@@ -67,7 +67,8 @@ test('two coupon pages at once keep one cart', async () => {
 test('a coupon that has a number for its id stays in the cart when its list comes again', async () => {
   const { store, cart } = await open();
   const numbered = coupon(17 as unknown as string);
-  const list = () => act(() => void store.dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changed([numbered]))));
+  const list = () =>
+    act(() => void store.dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changedResult([numbered]))));
   list();
   act(() => void store.dispatch(ReceiptsActions.cartSetAmount(numbered, 1)));
   list();
@@ -77,7 +78,7 @@ test('a coupon that has a number for its id stays in the cart when its list come
 test('an ended coupon leaves in silence, a sold-out one is shown, and a screen behind waits its turn', async () => {
   const { store, update, cart } = await open();
   expect(screen.getByText('4 Cashback')).toBeTruthy();
-  act(() => void store.dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changed([a, b]))));
+  act(() => void store.dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changedResult([a, b]))));
   expect(cart()).toEqual(['a1', 'b2']);
   expect(screen.queryByText('Cashback(s) sold out or expired')).toBeNull();
 
@@ -95,7 +96,7 @@ test('the sheet stays through further lists, and gains what they take out', asyn
   const soldOut = (entries: Record<string, { soldOut: true }>) =>
     act(() => void store.dispatch(RedeemsActions.getNextPossibleRedeemsReceiptsSuccess(entries)));
   soldOut({ a: { soldOut: true } });
-  act(() => void store.dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changed([a, b, c]))));
+  act(() => void store.dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changedResult([a, b, c]))));
   soldOut({ a: { soldOut: true }, c: { soldOut: true } });
   expect(screen.getAllByText(/^Coupon [abc]$/).map(({ children }) => children[0])).toEqual(['Coupon a', 'Coupon c']);
 });

@@ -13,7 +13,7 @@ import { BalanceActions } from '#/features/balance/balanceSlice';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { H4, H5, H6 } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { cartOrigin } from '../cartOrigin';
@@ -26,7 +26,7 @@ const { BACKGROUND_GREY_DARK, BACKGROUND_HIGHTLIGH_LIGHT, BACKGROUND_WHITE } = c
 const HIGHLIGHT_MS = 2000;
 
 /** Lights up once for a coupon that was added elsewhere, and then takes the dot off the rewards tab. */
-function useBackground(isEmpty: boolean) {
+function useCartHighlight(isEmpty: boolean) {
   const dispatch = useDispatch();
   const isFlagged = useSelect(selectIsRedDotOnRewardsTab);
   const progress = useSharedValue(0);
@@ -58,7 +58,7 @@ export function CouponsCart({ tab, styleWrapper }: Props) {
   const { points, cash } = useSelect(selectCashbackCartInfo);
   const isAffordable = useSelector(selectMissingCoins(points)) === 0;
   const count = countOf(cart);
-  const background = useBackground(count === 0);
+  const background = useCartHighlight(count === 0);
   const origin = cartOrigin(host, tab);
   const isOnList = host === MY_CASHBACK_LIST;
 
@@ -70,10 +70,10 @@ export function CouponsCart({ tab, styleWrapper }: Props) {
         </H5>
       ) : (
         <>
-          <SpokenView aria-live="polite" style={styles.totals}>
+          <AccessibleView aria-live="polite" style={styles.totals}>
             <H6 color={colors.TEXT_GREY_LIGHT}>{`${count} ${text(balance.vouchers.vouchersAmount.multiple.text)}`}</H6>
             <H4>{ExchangeCurrencyHelper.baseCurrencyConversionAndFormatting(cash, rate, currency)}</H4>
-          </SpokenView>
+          </AccessibleView>
           <Button
             disabled={isOnList && !isAffordable}
             styleWrapper={styles.button}

@@ -1,16 +1,16 @@
 import { StyleSheet, type ColorValue, type ViewProps } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { Icon } from '#/ui/picture/Icon';
 import { FN } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 
 /** A footnote on a colour of its own. */
 export const InfoBox = ({ color, style, children, ...props }: ViewProps & { color: ColorValue }) => (
-  <SpokenView {...props} style={[styles.box, { backgroundColor: color }, style]}>
+  <AccessibleView {...props} style={[styles.box, { backgroundColor: color }, style]}>
     <Icon name="info" size={24} color={colors.TEXT_BLACK} />
     <FN style={styles.words}>{children}</FN>
-  </SpokenView>
+  </AccessibleView>
 );
 
 export function FileTooLarge({ style }: Pick<ViewProps, 'style'>) {

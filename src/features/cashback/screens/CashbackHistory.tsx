@@ -31,7 +31,7 @@ export function CashbackHistory({ tab_selection }: { tab_selection?: string }) {
   const text = useText();
   const [index, setIndex] = useState(0);
   useFetched(RedeemsActions.getNextPossibleRedeemsReceipts, { eachVisit: true });
-  useReceiptFeeds();
+  useRefreshReceiptFeeds();
 
   const asked = ORDER.findIndex((tab) => tab === tab_selection);
   useEffect(() => {
@@ -61,7 +61,7 @@ function Receipts({ tab }: { tab: keyof typeof TABS }) {
   return (
     <ReceiptsUsed
       data={receipts}
-      {...useReceiptFeed(feed)}
+      {...useFetchedReceiptFeed(feed)}
       noContentTitle={text(empty.title)}
       noContentDescription={text(empty.description)}
       availableVouchers={catalogue}
@@ -74,18 +74,18 @@ const DELAY_MS = 200;
 const PAUSE_MS = 500;
 
 /** One of the two lists, which the service's reviewers change. */
-const useReceiptFeed = (feed: ReceiptFeed) =>
+const useFetchedReceiptFeed = (feed: ReceiptFeed) =>
   useFetched(ISActions.getIsData, { key: feed, ask: () => loadReceipts(feed), eachVisit: true });
 
 /** Loads both lists of receipts, and again when a refresh of the balance begins or ends. */
-function useReceiptFeeds() {
+function useRefreshReceiptFeeds() {
   const dispatch = useDispatch();
   const isBalanceRefreshing = useSelect(inRefresh);
   const wasRefreshing = useRef(isBalanceRefreshing);
   const pausesUntil = useRef(0);
 
-  const { onRetry: loadPending } = useReceiptFeed(PENDING_FEED);
-  const { onRetry: loadUsed } = useReceiptFeed(USED_FEED);
+  const { onRetry: loadPending } = useFetchedReceiptFeed(PENDING_FEED);
+  const { onRetry: loadUsed } = useFetchedReceiptFeed(USED_FEED);
 
   const refresh = useEffectEvent(() => {
     dispatch(ReceiptsActions.getVouchersReceipts());

@@ -11,7 +11,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES } from '#/ui/button/buttonSchema';
 import { EmptyState } from '#/ui/layout/EmptyState';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { H5, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
@@ -66,13 +66,13 @@ function NothingChosen() {
 function TooFewCoins() {
   const text = useText();
   return (
-    <SpokenView role="alert" style={styles.banner}>
+    <AccessibleView role="alert" style={styles.banner}>
       <View style={styles.words}>
         <H5>{text(messages.app.cashback.notEnoughPoints)}</H5>
         <PS>{text(messages.app.cashbackFlow.selectLessCoupons)}</PS>
       </View>
       <TooFewCoinsDrawing width={scale(57)} height={scale(56)} />
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

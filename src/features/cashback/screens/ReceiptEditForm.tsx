@@ -4,7 +4,7 @@ import { RECEIPT_FORM_MODES, RECEIPT_VOUCHER_STATUSES } from '#/core/constants';
 import { back } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { useRequest, useRequests } from '#/ui/useRequest';
+import { useRequest, useRequestSequence } from '#/ui/useRequest';
 import { isPicked } from '../form/formRules';
 import { ReceiptForm } from '../form/ReceiptForm';
 import { storedFormData } from '../form/storedReceipt';
@@ -23,7 +23,7 @@ export function ReceiptEditForm({ receiptData, usedCouponTap }: StoredReceiptPro
   const photoUpdated = { icon: 'check', message: text(texts.notifications.imageUpdateSuccess) };
   const deleteCoupons = useRequest(ReceiptsActions.deleteVouchersReceipt);
   const initialData = storedFormData(receiptData, useSelect(selectVouchersReceipts), EDIT);
-  const { run: send } = useRequests(
+  const { run: send } = useRequestSequence(
     async (ask, { receiptId, ...draft }: ReceiptDraft & { receiptId: string }) => {
       const { photo, photoDiff, comment, deletedCoupons: vouchers } = draft;
       const isNewPhoto = photoDiff && isPicked(photo);

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { useCashbacks } from '#/features/coupons/useCouponLists';
+import { useFetchedCashbacks } from '#/features/coupons/useCouponLists';
 import { demoUser } from '#sandbox/seed/users';
-import { moved, showSheet } from '#test/sheetStage';
+import { showSheet, untilAtRest } from '#test/sheetStage';
 import { startWholeApp, type WholeApp } from '#test/wholeApp';
 import { ReceiptsActions } from '../receiptsSlice';
 import { ReceiptPreview } from './ReceiptPreview';
@@ -17,13 +17,13 @@ const [BREAD, JUICE] = ['cashback-crispbread', 'cashback-juice'];
 const PHOTO = { uri: 'file:///receipt.jpg', base64: '' };
 
 function Page() {
-  useCashbacks();
+  useFetchedCashbacks();
   return <ReceiptPreview img={PHOTO} />;
 }
 
 async function press(name: string) {
   fireEvent.press(screen.getByRole('button', { name }));
-  await moved();
+  await untilAtRest();
 }
 
 let app: WholeApp;
@@ -31,10 +31,10 @@ let app: WholeApp;
 /** With two coupons in the cart. */
 beforeEach(async () => {
   app = await startWholeApp();
-  const { store, signIn, settled } = app;
+  const { store, signIn, untilSettled } = app;
   signIn(demoUser);
   await showSheet(<Page />, store);
-  await act(settled);
+  await act(untilSettled);
   const offers = store.getState().receipts.data.filter(({ id }) => [BREAD, JUICE].includes(id));
   act(() => offers.forEach((offer) => store.dispatch(ReceiptsActions.cartSetAmount(offer, 1))));
 });
@@ -52,7 +52,7 @@ test('a cashback that sells out while the receipt is photographed is named once,
   await press('Close');
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
   await press('Continue');
-  await act(app.settled);
+  await act(app.untilSettled);
   const own = app.sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id);
   expect(own.map(({ claims }) => claims.map(({ couponId }) => couponId))).toEqual([[BREAD]]);
 });
@@ -70,12 +70,12 @@ test('a receipt whose answer got lost doesn’t tell its cashback as sold out, a
   steer.disturb({ on: 'GET /vouchers/receipts/redeem', status: 400 });
   await press('Continue');
   await screen.findByText(/may have gone through/);
-  await act(app.settled);
+  await act(app.untilSettled);
   expect(screen.queryByText('Half of your orange juice is on us')).toBeNull();
-  steer.calm();
+  steer.endDisturbances();
   await press('Close');
   await press('Continue');
-  await act(app.settled);
+  await act(app.untilSettled);
   expect(app.store.getState().receipts.cart).toEqual({});
   expect(app.sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id)).toHaveLength(1);
 });
@@ -97,7 +97,7 @@ test('a slow second press on the shutter doesn’t send the photo unseen', async
   clock.mockReturnValue(start + 700);
   pressThere('Continue');
   clock.mockRestore();
-  await moved();
-  await act(app.settled);
+  await untilAtRest();
+  await act(app.untilSettled);
   expect(own()).toBe(before);
 });

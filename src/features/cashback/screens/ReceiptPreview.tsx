@@ -65,7 +65,7 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
         <ReceiptFile file={img ?? {}} style={styles.file} />
       </ScrollContainer>
       <View style={styles.foot}>
-        <Button isFinal disabled={!canSend} inProgress={isBusy} onPress={() => submit(cart, send)}>
+        <Button isIrreversible disabled={!canSend} inProgress={isBusy} onPress={() => submit(cart, send)}>
           {text(couponsIds.length || isBusy ? commons.navigation.continue : cashback.noCashbackAdded)}
         </Button>
         <Button

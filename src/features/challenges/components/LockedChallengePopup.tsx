@@ -5,7 +5,7 @@ import { useInLanguage } from '#/core/locale/useInLanguage';
 import messages, { useText } from '#/i18n/messages';
 import { openWebLink } from '#/services/links/openWebLink';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
+import { DismissButton } from '#/ui/sheet/DismissButton';
 import { useLastGiven } from '#/core/components/useLastGiven';
 import { Heading, PS } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
@@ -47,7 +47,7 @@ export function LockedChallengePopup({ challengeInfo, onClose }: Props) {
       {lockedStateCtaLink ? (
         <LightButton buttonText={lockedStateCtaTitle} onPress={() => openWebLink(lockedStateCtaLink)} />
       ) : null}
-      <QuietAnswer onPress={() => onClose()}>{text(messages.app.commons.navigation.close)}</QuietAnswer>
+      <DismissButton onPress={() => onClose()}>{text(messages.app.commons.navigation.close)}</DismissButton>
     </BottomModalWithContainer>
   );
 }

@@ -12,7 +12,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { ListLoader } from '#/ui/ListLoader';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
+import { DismissButton } from '#/ui/sheet/DismissButton';
 import { Heading, PS } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
@@ -73,7 +73,7 @@ export function TriggerChallengeBottomSheet() {
       ) : (
         <ModalContent {...{ challenge, isRunning }} onStart={() => onStart(challenge)} />
       )}
-      <QuietAnswer onPress={hide}>{text(messages.app.commons.navigation.close)}</QuietAnswer>
+      <DismissButton onPress={hide}>{text(messages.app.commons.navigation.close)}</DismissButton>
     </BottomModalWithContainer>
   );
 }

@@ -23,7 +23,7 @@ import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { makeStore } from '#test/makeStore';
-import { moved, showSheet } from '#test/sheetStage';
+import { showSheet, untilAtRest } from '#test/sheetStage';
 import { ChallengeActions, type ChallengeRecord } from '../challengesSlice';
 import { LotteryActions } from '../lotteriesSlice';
 import { Trophies } from '../screens/Trophies';
@@ -312,12 +312,12 @@ describe('the details', () => {
       TrophiesActions.validateTrophy({ item: challenge('Jars'), deviceUID: '' }),
       refusal,
     ]);
-    await moved();
+    await untilAtRest();
     expect(shows('All places are taken')).toBe(false);
     await press('Get started');
     expect(shows('All places are taken')).toBe(false);
     await app.dispatch(refusal);
-    await moved();
+    await untilAtRest();
     expect(shows('All places are taken')).toBe(true);
   });
 
@@ -401,7 +401,7 @@ test('a scanned challenge can be tried again after any failure, and its refusal 
   await app.dispatch(TrophiesActions.validateTrophyError({ response: { body: { error_code: 'wordless' } } }));
   expect(shows('This challenge isn’t available right now.')).toBe(true);
   await press('Close');
-  await moved();
+  await untilAtRest();
   expect(app.state().trophies.trophyValidationStatusError).toBeNull();
   expect(app.state().scanner2.isTriggerChallengeModalVisible).toBe(false);
 });
@@ -415,7 +415,7 @@ test.each(['accepted', 'refused'])('a start that is %s after the sheet was close
   const move = jest.spyOn(navigationRef, 'dispatch').mockReturnValue();
   await press('Continue');
   await press('Close');
-  await moved();
+  await untilAtRest();
   const [request] = app.requests('VALIDATE_TROPHY');
   if (answer === 'accepted') await act(async () => request!.resolve());
   else {

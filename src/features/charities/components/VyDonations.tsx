@@ -34,7 +34,7 @@ type Props = { isHighlight?: boolean; deepLinkData?: DeepLinkData };
 
 const keyOf = ({ _id }: Charity) => _id;
 
-function useSuggestion() {
+function useSuggestOrganization() {
   const text = useText();
   return () => IntercomService.displayMessageComposer(text(donations.suggestOrgPlaceholder));
 }
@@ -122,7 +122,7 @@ function Header() {
 }
 
 function Empty() {
-  const openSuggestAnOrganization = useSuggestion();
+  const openSuggestAnOrganization = useSuggestOrganization();
   const text = useText();
   return (
     <View style={styles.empty}>
@@ -137,7 +137,7 @@ function Empty() {
 }
 
 function Footer() {
-  const openSuggestAnOrganization = useSuggestion();
+  const openSuggestAnOrganization = useSuggestOrganization();
   const text = useText();
   return (
     <View style={styles.footer}>

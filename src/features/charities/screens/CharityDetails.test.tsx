@@ -12,14 +12,14 @@ jest.mock('#/core/appInfo/accessLevels', () => ({
 }));
 
 test('a campaign shows what has been given since its card was drawn', async () => {
-  const { sandbox, store, settled, signIn, signOut } = await startWholeApp();
+  const { sandbox, store, untilSettled, signIn, signOut } = await startWholeApp();
   const selectCampaign = () => store.getState().charities.charityButtonCampaign;
   signIn(demoUser);
   store.dispatch(CharitiesActions.getCharityButtonDetails());
   await until(selectCampaign);
   sandbox.state.campaign.others.points = 43_210;
   renderScreen(store, <CharityDetails charityButtonCampaign={selectCampaign()!} />);
-  await act(settled);
+  await act(untilSettled);
   expect(screen.getByText('43,210')).toBeOnTheScreen();
   act(signOut);
   await sandbox.stop();

@@ -25,7 +25,7 @@ import { filterBasedOnTime, type ListedVoucher } from '../availability';
 import { moneyVoucherSortedList } from '../couponListSelectors';
 import { isInProgress } from '../moneyVouchersSelectors';
 import { MoneyVouchersActions } from '../moneyVouchersSlice';
-import { useMoneyVouchers } from '../useCouponLists';
+import { useFetchedMoneyVouchers } from '../useCouponLists';
 import { EmptyVoucherList } from './EmptyVoucherList';
 import { HighlightRow } from './HighlightRow';
 import { MoneyVoucherCard } from './MoneyVoucherCard';
@@ -47,7 +47,7 @@ function MoneyVoucherGrid({ vouchers }: { vouchers: ListedVoucher[] }) {
   const text = useText();
   const width = useWindowSize().width / 2 - 20;
   const isLoading = useSelect(isInProgress);
-  const fetched = useMoneyVouchers({ eachVisit: true });
+  const fetched = useFetchedMoneyVouchers({ eachVisit: true });
 
   function handleContentRefresh() {
     dispatch(BalanceActions.refresh());

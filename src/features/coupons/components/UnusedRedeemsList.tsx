@@ -3,7 +3,7 @@ import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { selectUnusedRedeems } from '../redeemsSelectors';
-import { useRedeems } from '../useCouponLists';
+import { useFetchedRedeems } from '../useCouponLists';
 import { selectVouchers } from '../vouchersSelectors';
 import { RedeemsList } from './RedeemsList';
 
@@ -12,7 +12,7 @@ export function UnusedRedeemsList({ isRewardStyle }: { isRewardStyle?: boolean }
   const text = useText();
   const redeems = useSelect(selectUnusedRedeems);
   const hasVouchers = useSelect(selectVouchers).length > 0;
-  const fetched = useRedeems({ eachVisit: true });
+  const fetched = useFetchedRedeems({ eachVisit: true });
 
   return (
     <RedeemsList

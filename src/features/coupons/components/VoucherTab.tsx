@@ -15,7 +15,7 @@ import { usePullToRefresh } from '#/ui/layout/usePullToRefresh';
 import { colors, sizes } from '#/ui/theme/theme';
 import { RedeemsActions } from '../redeemsSlice';
 import { selectVouchers } from '../vouchersSelectors';
-import { useVouchers } from '../useCouponLists';
+import { useFetchedVouchers } from '../useCouponLists';
 import { VouchersActions } from '../vouchersSlice';
 import { NoOffers } from './NoOffers';
 import { UnusedRedeemsList } from './UnusedRedeemsList';
@@ -34,7 +34,7 @@ export function VoucherTab({ onChangeTab }: Props) {
   const hasVouchers = useSelect(selectVouchers).length > 0;
 
   useOnMount(requestBrands);
-  useVouchers({ eachVisit: true });
+  useFetchedVouchers({ eachVisit: true });
 
   function refresh() {
     dispatch(BalanceActions.refresh());

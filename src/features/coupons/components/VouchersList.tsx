@@ -16,7 +16,7 @@ import type { ListedVoucher } from '../availability';
 import { couponStatus } from '../cardStatus';
 import { couponImpression, reportCouponPress } from '../couponEvents';
 import { voucherSortedList } from '../couponListSelectors';
-import { useRedeems, useVouchers } from '../useCouponLists';
+import { useFetchedRedeems, useFetchedVouchers } from '../useCouponLists';
 import { CouponCard } from './CouponCard';
 import { EmptyVoucherList } from './EmptyVoucherList';
 import { couponInRow, HighlightRow, rowOfCoupons } from './HighlightRow';
@@ -53,8 +53,8 @@ export function VouchersList({ isHighlightView = false, ...props }: Props) {
 
 /** Its header tells of the coupons that the user holds. The list waits for them, so that they don't push it away. */
 function WholeList({ data, emptyListComponent = <EmptyVoucherList />, ...props }: ListProps & ViewProps) {
-  const redeems = useRedeems();
-  const fetched = joinFetched(redeems, useVouchers());
+  const redeems = useFetchedRedeems();
+  const fetched = joinFetched(redeems, useFetchedVouchers());
   const isHeldBack = useShortWait(redeems.phase === 'awaited');
   return (
     <FlashList

@@ -11,7 +11,7 @@ import { VyVoucherInfo } from '../components/details/VyVoucherInfo';
 import { hasCode } from '../couponCode';
 import { selectRedeem, selectVoucherForRedeem } from '../redeemsSelectors';
 import { settleOrder } from '../settleOrder';
-import { useRedeems, useVouchers } from '../useCouponLists';
+import { useFetchedRedeems, useFetchedVouchers } from '../useCouponLists';
 
 /** A coupon that the user has taken, with its code. */
 export function RedeemedCoupon(params: { id: string | undefined }) {
@@ -32,7 +32,9 @@ export function RedeemedCoupon(params: { id: string | undefined }) {
 }
 
 function NoRedeem() {
-  return <MissingCoupon {...joinFetched(useRedeems({ eachVisit: true }), useVouchers({ eachVisit: true }))} />;
+  return (
+    <MissingCoupon {...joinFetched(useFetchedRedeems({ eachVisit: true }), useFetchedVouchers({ eachVisit: true }))} />
+  );
 }
 
 const styles = StyleSheet.create({ info: { padding: sizes.SPACING_BASE } });

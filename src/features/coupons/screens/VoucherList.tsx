@@ -28,7 +28,7 @@ import { CouponsTop } from '../components/CouponsTop';
 import { voucherSortedList } from '../couponListSelectors';
 import { selectNextPossibleRedeems } from '../redeemsSelectors';
 import { RedeemsActions } from '../redeemsSlice';
-import { useVouchers } from '../useCouponLists';
+import { useFetchedVouchers } from '../useCouponLists';
 
 /** The store's own lists say `showSoldOut` for `soldOut`. */
 type GivenVoucher = Voucher & { customVoucherData?: NextPossibleRedeem & { showSoldOut?: boolean } };
@@ -42,7 +42,7 @@ export function VoucherList({ vouchers: given, brandId }: Props) {
   const nextRedeems = useSelect(selectNextPossibleRedeems);
   const known = useSelect(voucherSortedList).filter(({ brand_id }) => !brandId || brand_id === brandId);
   const vouchers = filterBasedOnTime<GivenVoucher>(given ?? known, useToday());
-  const fetched = useVouchers({ isOn: !given });
+  const fetched = useFetchedVouchers({ isOn: !given });
 
   useOnMount(() => {
     const isAnyUnknown = given && vouchers.some(({ id }) => !(id in nextRedeems));

@@ -28,7 +28,7 @@ import { VoucherErrorModal } from '../components/details/VoucherErrorModal';
 import { VyVoucherInfo } from '../components/details/VyVoucherInfo';
 import { selectVoucherById } from '../couponListSelectors';
 import { shortageText } from '../shortageText';
-import { useOffers } from '../useCouponLists';
+import { useFetchedOffers } from '../useCouponLists';
 import { useRedemption } from '../useRedemption';
 import { selectSharedUrl } from '../vouchersSelectors';
 import { VouchersActions } from '../vouchersSlice';
@@ -54,12 +54,12 @@ export const VyVoucher = (params: Params) => <FoundVoucher key={`${params.mode}/
 
 function FoundVoucher({ id = '', ...params }: Params) {
   const voucher = useSelect(() => selectVoucherById(id, params.mode));
-  useOffers(params.mode);
+  useFetchedOffers(params.mode);
   return voucher ? <VoucherPage voucher={voucher} {...params} /> : <NoVoucher {...params} />;
 }
 
 function NoVoucher({ mode, navSource }: Pick<Params, 'mode' | 'navSource'>) {
-  const fetched = useOffers(mode, { eachVisit: true, isMissed: true });
+  const fetched = useFetchedOffers(mode, { eachVisit: true, isMissed: true });
   const navigation = useNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({ headerLeft: () => <RoundBackButton navSource={navSource} />, headerRight });

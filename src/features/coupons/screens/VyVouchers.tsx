@@ -5,12 +5,12 @@ import { sizes } from '#/ui/theme/theme';
 import { CouponsTop } from '../components/CouponsTop';
 import { UnusedRedeemsList } from '../components/UnusedRedeemsList';
 import { VouchersList } from '../components/VouchersList';
-import { useVouchers } from '../useCouponLists';
+import { useFetchedVouchers } from '../useCouponLists';
 
 /** All coupons outside the store's tabs, under those that the user holds. */
 export function VyVouchers() {
   useOnMount(useRequestBrands());
-  useVouchers({ eachVisit: true });
+  useFetchedVouchers({ eachVisit: true });
 
   return (
     <VouchersList

@@ -13,7 +13,7 @@ import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
 import { makeStore } from '#test/makeStore';
 import { showSheet } from '#test/sheetStage';
-import { changed, stateAfter } from '#test/stateAfter';
+import { changedResult, stateAfter } from '#test/stateAfter';
 import { MoneyVouchersActions } from '../moneyVouchersSlice';
 import { RedeemsActions } from '../redeemsSlice';
 import { VouchersActions } from '../vouchersSlice';
@@ -58,12 +58,12 @@ let requests: Request[];
 function startStore(voucher: Voucher, entry: NextPossibleRedeem = {}) {
   requests = [];
   const state = stateAfter(
-    VouchersActions.getVouchersSuccess(changed([voucher])),
-    ReceiptsActions.getVouchersReceiptsSuccess(changed([voucher])),
+    VouchersActions.getVouchersSuccess(changedResult([voucher])),
+    ReceiptsActions.getVouchersReceiptsSuccess(changedResult([voucher])),
     RedeemsActions.getNextPossibleRedeemsSuccess({ bun: entry }),
     RedeemsActions.getNextPossibleRedeemsReceiptsSuccess({ bun: entry }),
-    MoneyVouchersActions.getMoneyVouchersSuccess(changed([voucher])),
-    MoneyVouchersActions.getMoneyVouchersValidationSuccess(changed({ bun: entry })),
+    MoneyVouchersActions.getMoneyVouchersSuccess(changedResult([voucher])),
+    MoneyVouchersActions.getMoneyVouchersValidationSuccess(changedResult({ bun: entry })),
   );
   const listen: Middleware = () => (next) => (action) => {
     if ((action as Request).resolve) requests.push(action as Request);
@@ -114,7 +114,7 @@ test.each([
     'moneyVoucher',
     'money',
     'Redeem money',
-    MoneyVouchersActions.getMoneyVouchersValidationSuccess(changed({ bun: { date: null } })),
+    MoneyVouchersActions.getMoneyVouchersValidationSuccess(changedResult({ bun: { date: null } })),
   ],
 ])('a %s can be had when its list says so, whatever its opener has said', async (mode, couponMethod, name, news) => {
   for (const isDisabled of [false, true]) {
@@ -221,7 +221,7 @@ test.each<[string, number, NextPossibleRedeem, boolean]>([
 test('Coins that are planned for another cashback are not missing, but are too few for both', async () => {
   const [wanted, planned] = [coupon({ price: { points: 90 } }), coupon({ id: 'planned', price: { points: 20 } })];
   const store = startStore(wanted, { redeemsLeft: 1 });
-  store.dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changed([wanted, planned])));
+  store.dispatch(ReceiptsActions.getVouchersReceiptsSuccess(changedResult([wanted, planned])));
   store.dispatch(ReceiptsActions.cartSetAmount(planned, 1));
   await showSheet(<VyVoucher id="bun" mode="receipt" />, store);
   expect(screen.queryByText(/^You need/)).toBeNull();
@@ -261,9 +261,9 @@ test('a brand’s coupons that nobody handed over are fetched, and missing only 
   act(() => void store.dispatch(VouchersActions.getVouchersError('refused')));
   expect(none()).toBeNull();
   expect(screen.getByText('This couldn’t be loaded')).toBeTruthy();
-  act(() => void store.dispatch(VouchersActions.getVouchersSuccess(changed([coupon({ brand_id: 'other' })]))));
+  act(() => void store.dispatch(VouchersActions.getVouchersSuccess(changedResult([coupon({ brand_id: 'other' })]))));
   expect(none()).toBeTruthy();
-  act(() => void store.dispatch(VouchersActions.getVouchersSuccess(changed([coupon({ brand_id: 'baker' })]))));
+  act(() => void store.dispatch(VouchersActions.getVouchersSuccess(changedResult([coupon({ brand_id: 'baker' })]))));
   expect(none()).toBeNull();
 });
 
@@ -273,7 +273,7 @@ test('a coupon that the known list lacks is missing only when the next answer sa
   act(() => void store.dispatch(VouchersActions.getVouchersError('down')));
   expect(screen.queryByText('No vouchers found :(')).toBeNull();
   expect(screen.getByText('This couldn’t be loaded')).toBeTruthy();
-  act(() => void store.dispatch(VouchersActions.getVouchersSuccess(changed([coupon()]))));
+  act(() => void store.dispatch(VouchersActions.getVouchersSuccess(changedResult([coupon()]))));
   expect(screen.getByText('No vouchers found :(')).toBeTruthy();
 });
 

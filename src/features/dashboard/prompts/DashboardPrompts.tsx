@@ -9,8 +9,8 @@ import { Index } from './RegistrationPushPrompt';
 
 /** What the dashboard asks of the user, each at its time. A later one lies on top. */
 export function DashboardPrompts() {
-  const isRatePromptOver = useRatePrompt();
-  const isPushPromptDue = useIsPushPromptDue(isRatePromptOver);
+  const isRateCheckDone = useRatePrompt();
+  const isPushPromptDue = useIsPushPromptDue(isRateCheckDone);
   const isRateSheetVisible = useSelect(selectIsAppRateModalVisible);
   const [isCampaignReady, setIsCampaignReady] = useState(false);
   useSwitchToPushPrompt();

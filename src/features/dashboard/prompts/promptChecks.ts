@@ -63,11 +63,11 @@ export async function getIsNotificationRequestAsked(isPromptSeen: boolean) {
 }
 
 /** Whether to offer push notifications: on Android, once, to a user who has scanned and then left the app. */
-export function useIsPushPromptDue(isRatePromptOver: boolean) {
+export function useIsPushPromptDue(isRateCheckDone: boolean) {
   const isSeen = useSelect(selectPushNotificationsModalSeen);
   const hasLeft = useSelect(selectIsNotificationPopupVisibleRecycleReopen);
   const hasScanned = useHasScanned();
-  const isDue = isAndroid() && isRatePromptOver && !isSeen && hasScanned && Boolean(hasLeft);
+  const isDue = isAndroid() && isRateCheckDone && !isSeen && hasScanned && Boolean(hasLeft);
 
   const [isAsked, setIsAsked] = useState(true);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import messages, { useText } from '#/i18n/messages';
 import { isAndroid } from '#/services/deviceInfo';
 import { askUser } from '#/ui/askUser';
-import { useNotificationPreferences } from '#/ui/useNotificationPreferences';
+import { useSaveNotificationPreferences } from '#/ui/useSaveNotificationPreferences';
 
 const { androidModal } = messages.app.pushNotificationsSettings;
 const { deny, allow } = messages.app.commons.navigation;
@@ -10,7 +10,7 @@ const { deny, allow } = messages.app.commons.navigation;
 /** Asks for push notifications and saves the answer. `afterRequest` follows whatever comes of it. */
 export function useEnablePush(afterRequest: () => void) {
   const text = useText();
-  const { save } = useNotificationPreferences();
+  const { save } = useSaveNotificationPreferences();
   const [inProgress, setInProgress] = useState(false);
 
   const openAndroidPushNotificationsModal = () =>

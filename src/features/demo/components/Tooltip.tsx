@@ -4,7 +4,7 @@ import { Flitt } from '#/assets/illustrations/Flitt';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 
@@ -43,7 +43,7 @@ export function Tooltip({
   const text = useText();
   if (!visible) return null;
   return (
-    <SpokenView component={FadeInWrapper} duration={200} role="status" style={[styles.bubble, tooltipStyle]}>
+    <AccessibleView component={FadeInWrapper} duration={200} role="status" style={[styles.bubble, tooltipStyle]}>
       {!hideArrow && <View style={[styles.arrow, arrows[arrowDirection], arrowPosition]} />}
       <View style={styles.content}>
         <View style={[styles.row, imagePosition === 'right' && styles.reversed]}>
@@ -59,7 +59,7 @@ export function Tooltip({
           </Button>
         )}
       </View>
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

@@ -31,7 +31,7 @@ import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { centred, colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { OpeningBox, WaitingBox } from './giftBoxes';
-import { GiftTexts, useNewsOfGift } from './GiftTexts';
+import { GiftTexts, useGiftMessage } from './GiftTexts';
 
 const { gift } = messages.app;
 
@@ -55,9 +55,9 @@ export function Gift({ giftPromoCode, giftError }: Props) {
   const isInForeground = useAppState();
   const [isTapped, setIsTapped] = useState(false);
   const [trouble, setTrouble] = useState<string>();
-  const writeNews = useNewsOfGift();
+  const giftMessage = useGiftMessage();
   const { run } = useRequest(UserActions.redeemGiftPromoCode, (won) => ({
-    message: writeNews(won ?? {}),
+    message: giftMessage(won ?? {}),
     icon: 'check',
     type: 'success',
   }));

@@ -23,7 +23,7 @@ function lineFor({ cash, points }: GiftReward) {
 }
 
 /** Says what was in the box. */
-export function useNewsOfGift() {
+export function useGiftMessage() {
   const text = useText();
   const money = useMoney();
   return (reward: GiftReward) =>
@@ -41,7 +41,7 @@ type Props = {
 /** They vanish at the tap, and rise out of the box with the news. A refusal shows at once. */
 export function GiftTexts({ reward, error, trouble, isTapped }: Props) {
   const text = useText();
-  const writeNews = useNewsOfGift();
+  const giftMessage = useGiftMessage();
   const firstName = useSelect(selectFirstName);
   const lastName = useSelect(selectLastName);
   const isRising = isTapped && !error;
@@ -67,7 +67,7 @@ export function GiftTexts({ reward, error, trouble, isTapped }: Props) {
         <H1 style={styles.line}>{error?.title || greeting}</H1>
         {!error?.errorCode && (
           <Text type="header-1" style={styles.line}>
-            {writeNews(reward ?? {})}
+            {giftMessage(reward ?? {})}
           </Text>
         )}
         <P {...(isNameOfBox && silent)} style={styles.hint}>

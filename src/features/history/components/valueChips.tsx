@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import type { HistoryAmounts } from '#/api/records/historyEntry';
 import { checkSymbol } from '../checkSymbol';
-import { Chip } from './Chip';
+import { AmountChip } from './AmountChip';
 
 type Options = {
   values: HistoryAmounts;
@@ -28,10 +28,10 @@ export function getValuesString(options: FullOptions): ReactNode[] {
   const sign = signOf(options);
   return [
     !justValue && points === 0 && cash === 0 && !xp && <Fragment key="extra">{renderAdditionalComponent?.()}</Fragment>,
-    xp && <Chip key="xp" kind="xp" amount={xp} />,
-    points && <Chip key="points" kind="points" amount={checkSymbol(points, sign)} />,
-    cash && <Chip key="cash" kind="cash" amount={checkSymbol(converted(cash, options), sign, currency)} />,
-    !justValue && co2 && <Chip key="co2" kind="co2" amount={`~${co2}`} />,
+    xp && <AmountChip key="xp" kind="xp" amount={xp} />,
+    points && <AmountChip key="points" kind="points" amount={checkSymbol(points, sign)} />,
+    cash && <AmountChip key="cash" kind="cash" amount={checkSymbol(converted(cash, options), sign, currency)} />,
+    !justValue && co2 && <AmountChip key="co2" kind="co2" amount={`~${co2}`} />,
   ].filter(Boolean);
 }
 
@@ -41,7 +41,7 @@ export function getValuesReferralString(options: Options): ReactNode[] {
   const { points, cash } = values;
   const sign = signOf(options);
   return [
-    points && <Chip key="points" kind="points" amount={checkSymbol(points, sign)} withCoins />,
-    cash && <Chip key="cash" kind="cash" amount={`${checkSymbol(converted(cash, options), sign)} ${currency}`} />,
+    points && <AmountChip key="points" kind="points" amount={checkSymbol(points, sign)} withCoins />,
+    cash && <AmountChip key="cash" kind="cash" amount={`${checkSymbol(converted(cash, options), sign)} ${currency}`} />,
   ].filter(Boolean);
 }

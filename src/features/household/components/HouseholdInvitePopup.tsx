@@ -15,7 +15,7 @@ import { sizes } from '#/ui/theme/theme';
 import { selectHouseholdInviteDetails } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
 import { useJoinBag } from '../useJoinBag';
-import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
+import { DismissButton } from '#/ui/sheet/DismissButton';
 
 const { text1, text2 } = messages.app.household.invite;
 const { acceptInvite, declineInvite, answerLater } = messages.app.shoppingListInvite;
@@ -76,9 +76,9 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
           {text(acceptInvite)}
         </Button>
       </View>
-      <QuietAnswer disabled={isRunning} onPress={putOff} {...reported('later')}>
+      <DismissButton disabled={isRunning} onPress={putOff} {...reported('later')}>
         {text(answerLater)}
-      </QuietAnswer>
+      </DismissButton>
     </BottomModalWithContainer>
   );
 }

@@ -16,7 +16,7 @@ import { onceVisible } from '#/ui/sheet/onceVisible';
 import { H2, P } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
+import { DismissButton } from '#/ui/sheet/DismissButton';
 
 const { title, desc } = messages.app.household.introHouseholdModal;
 
@@ -53,9 +53,9 @@ function IntroducingHouseholdSheet({ isVisible }: { isVisible: boolean }) {
         >
           {text(messages.app.introducingHouseholdModal.button)}
         </Button>
-        <QuietAnswer testId={testID.IntroducingHousehold_btn_close} onPress={answer}>
+        <DismissButton testId={testID.IntroducingHousehold_btn_close} onPress={answer}>
           {text(messages.app.commons.navigation.close)}
-        </QuietAnswer>
+        </DismissButton>
       </View>
     </BottomModalWithContainer>
   );

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppActions } from '#/core/app/appSlice';
 import { intlDefualt } from '#/i18n/messages';
 import { makeStore } from '#test/makeStore';
-import { moved, showSheet } from '#test/sheetStage';
+import { showSheet, untilAtRest } from '#test/sheetStage';
 import { HouseholdActions } from '../householdSlice';
 import { HouseholdErrorPopup } from './HouseholdErrorPopup';
 import { HouseholdInvitation } from './householdOverlays';
@@ -23,14 +23,14 @@ function invite(name: string) {
 /** Closes the sheet from its own side, as a swipe does. */
 async function dismiss() {
   act(() => void store.dispatch(AppActions.disposeBottomSheetRefs(true)));
-  await moved();
+  await untilAtRest();
 }
 
 test('a declined invitation is dropped, and the next one is put off when its sheet is dismissed', async () => {
   invite('Family');
   await showSheet(<HouseholdInvitation />, store);
   fireEvent.press(screen.getByText('Decline'));
-  await moved();
+  await untilAtRest();
   expect(household().postponedInviteDetails).toBeNull();
 
   act(() => invite('Cabin'));
@@ -54,12 +54,12 @@ test('an invitation that comes while the first one is accepted waits for its own
   invite('Family');
   await showSheet(<HouseholdInvitation />, store);
   fireEvent.press(screen.getByText('Accept'));
-  await moved();
+  await untilAtRest();
   for (const name of ['Decline', 'Answer later']) expect(screen.getByRole('button', { name })).toBeDisabled();
   act(() => invite('Cabin'));
-  await moved();
+  await untilAtRest();
   fireEvent.press(screen.getByRole('button', { name: 'Accept' }));
-  await moved();
+  await untilAtRest();
   expect(household()).toMatchObject({
     householdInviteDetails: { _id: 'Cabin' },
     isVisibleHouseholdInvitingPopup: true,
@@ -73,7 +73,7 @@ test('a refused link takes the place of an open invitation, which is put off', a
     store.dispatch(HouseholdActions.setHouseholdErrorCode('group_not_found'));
     store.dispatch(HouseholdActions.getInviteDetailsSuccess({ error: true }));
   });
-  await moved();
+  await untilAtRest();
   expect(screen.getByText('Oops, something went wrong')).toBeOnTheScreen();
   expect(household()).toMatchObject({
     postponedInviteDetails: [{ _id: 'Family' }],

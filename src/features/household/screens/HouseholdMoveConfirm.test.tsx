@@ -4,7 +4,7 @@ import { Refusal } from '#/api/rest/Refusal';
 import { goBack, navigate, navigateAnotherStackWithParams, replace } from '#/core/navigation/navigationService';
 import * as routes from '#/core/routes';
 import { makeStore } from '#test/makeStore';
-import { move, place, press, start } from '#test/navigators';
+import { currentPath, move, press, start } from '#test/navigators';
 import { HouseholdActions } from '../householdSlice';
 import { HouseholdMoveConfirm } from './HouseholdMoveConfirm';
 
@@ -40,7 +40,7 @@ test('the screen leaves after two seconds, and "Done" waits until the packages h
   fireEvent.press(screen.getByText('Yes, move them'));
   expect(request?.data).toEqual({ groupId: 'home' });
   await act(() => jest.advanceTimersByTimeAsync(2000));
-  expect(place()).toBe('App/Scanner/ScannerInit,RecyclingBag');
+  expect(currentPath()).toBe('App/Scanner/ScannerInit,RecyclingBag');
   expect(notices()).toEqual([]);
 
   await act(async () => request?.resolve?.(undefined));
@@ -53,11 +53,11 @@ test('whose packages are refused at once still has the offer', async () => {
   fireEvent.press(screen.getByText('Yes, move them'));
   await act(async () => request?.reject?.(new Refusal('No network')));
   await act(() => jest.advanceTimersByTimeAsync(2000));
-  expect(place()).toMatch(/HouseholdMoveConfirm$/);
+  expect(currentPath()).toMatch(/HouseholdMoveConfirm$/);
   fireEvent.press(screen.getByText('Yes, move them'));
   await act(async () => request?.resolve?.(undefined));
   await act(() => jest.advanceTimersByTimeAsync(2000));
-  expect(place()).toBe('App/Scanner/ScannerInit,RecyclingBag');
+  expect(currentPath()).toBe('App/Scanner/ScannerInit,RecyclingBag');
 });
 
 test.each([
@@ -68,8 +68,8 @@ test.each([
   if (root) move(press('Rewards_tap'), press('Journey_tap'), press('Home_tap'));
   move(() => navigateAnotherStackWithParams(SCANNER, routes.SHARED_RECYCLING_BAGS, { root }), ...create(root));
   move(() => fireEvent.press(screen.getByText('No, keep them private')));
-  expect(place()).toBe(end);
+  expect(currentPath()).toBe(end);
   if (!root) return;
   move(goBack);
-  expect(place()).toBe('App/Dashboard/DashboardMain');
+  expect(currentPath()).toBe('App/Dashboard/DashboardMain');
 });

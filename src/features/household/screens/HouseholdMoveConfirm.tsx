@@ -18,7 +18,7 @@ import { useAriaLiveOnChange } from '#/platform/screenReader';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { H2, Heading, P, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
@@ -77,7 +77,7 @@ export function HouseholdMoveConfirm({ root }: CreationParams) {
           hColor={household?.data.color}
           hName={household?.data.name}
         />
-        <SpokenView aria-live={live} style={styles.texts}>
+        <AccessibleView aria-live={live} style={styles.texts}>
           {isFetching ? (
             <>
               <Heading style={styles.grey}>{text(moveConfirmFetching.title)}</Heading>
@@ -89,7 +89,7 @@ export function HouseholdMoveConfirm({ root }: CreationParams) {
               <P style={styles.grey}>{text(moveConfirm.desc)}</P>
             </>
           )}
-        </SpokenView>
+        </AccessibleView>
       </View>
       <View aria-hidden={isFetching} style={[styles.buttons, isFetching && styles.unseen]}>
         <Button disabled={isFetching || !household} onPress={agree} {...reported('accept')}>

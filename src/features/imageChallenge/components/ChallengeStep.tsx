@@ -8,7 +8,7 @@ export const ChallengeStep = (props: ComponentProps<typeof WizardStep>) => (
 );
 
 /** A step that was opened without the challenge or the prize that it is about. */
-export function LostStep() {
+export function StepWithoutSubject() {
   const text = useText();
   const { challenges, history } = messages.app;
   return (

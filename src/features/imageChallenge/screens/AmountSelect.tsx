@@ -15,11 +15,12 @@ import { D, H2, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { amountRange } from '../amountRange';
-import { ChallengeStep, LostStep } from '../components/ChallengeStep';
+import { ChallengeStep, StepWithoutSubject } from '../components/ChallengeStep';
 import type { StepProps } from '../steps';
 
 /** The user tells how many items the photo will show. */
-export const AmountSelect = ({ item }: StepProps) => (item ? <Amount key={item.id} item={item} /> : <LostStep />);
+export const AmountSelect = ({ item }: StepProps) =>
+  item ? <Amount key={item.id} item={item} /> : <StepWithoutSubject />;
 
 function Amount({ item }: { item: ChallengeRecord }) {
   const text = useText();

@@ -14,7 +14,7 @@ import { Icon, type IconName } from '#/ui/picture/Icon';
 import { H2, P } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { ChallengeStep, LostStep } from '../components/ChallengeStep';
+import { ChallengeStep, StepWithoutSubject } from '../components/ChallengeStep';
 import { STEPS, type StepProps } from '../steps';
 
 export function ImageChallengeSuccess({ item, needsRecycling }: StepProps) {
@@ -22,7 +22,7 @@ export function ImageChallengeSuccess({ item, needsRecycling }: StepProps) {
   const text = useText();
   // However the screen is left, also by the phone's back button.
   useEffect(() => () => void dispatch(ChallengeActions.getChallenges()), [dispatch]);
-  if (!item) return <LostStep />;
+  if (!item) return <StepWithoutSubject />;
   const {
     imageChallenage: { lastCheckSuccess: success },
     commons,

@@ -15,7 +15,7 @@ import { H4 } from '#/ui/text/Text';
 import { useRefusal } from '#/ui/useRefusal';
 import { useRequest } from '#/ui/useRequest';
 import { colors, sizes } from '#/ui/theme/theme';
-import { ChallengeStep, LostStep } from '../components/ChallengeStep';
+import { ChallengeStep, StepWithoutSubject } from '../components/ChallengeStep';
 import { STEPS, type StepProps } from '../steps';
 
 export function ImageLastCheck({ item, img, itemsCount = 1 }: StepProps) {
@@ -26,16 +26,16 @@ export function ImageLastCheck({ item, img, itemsCount = 1 }: StepProps) {
     () => ({ message: text(lastCheckSuccess.header), icon: 'check' }),
     item?.name,
   );
-  const { refusal, refuse, forget } = useRefusal();
+  const { refusal, showRefusal, forget } = useRefusal();
   const photo = img?.uri;
   useEffect(() => () => removePhoto(photo), [photo]);
-  if (!item || !img) return <LostStep />;
+  if (!item || !img) return <StepWithoutSubject />;
 
   const send = () => {
     forget();
     return run({ achievementId: item.achievementId, img, deviceUID: deviceInfo.deviceUID, itemsCount }).then(
       ({ needsRecycling }) => endSteps(STEPS, routeTo(CHALLENGE_IMAGE_BASE_SUCCESS, { item, needsRecycling })),
-      refuse,
+      showRefusal,
     );
   };
 
@@ -43,7 +43,7 @@ export function ImageLastCheck({ item, img, itemsCount = 1 }: StepProps) {
   const footer = (
     <>
       <FormError error={refusal?.text || refusal?.message || unknown || undefined} />
-      <Button isFinal inProgress={isRunning} onPress={send}>
+      <Button isIrreversible inProgress={isRunning} onPress={send}>
         {text(lastCheck.send)}
       </Button>
       <Button variant={BUTTON_VARIANTS.SECONDARY} disabled={isRunning} onPress={goBack}>

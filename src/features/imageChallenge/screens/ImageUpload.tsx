@@ -5,13 +5,13 @@ import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { TakePhoto } from '#/ui/photo/TakePhoto';
-import { ChallengeStep, LostStep } from '../components/ChallengeStep';
+import { ChallengeStep, StepWithoutSubject } from '../components/ChallengeStep';
 import { PhotoGuidelines } from '../components/PhotoGuidelines';
 import type { StepProps } from '../steps';
 
 export function ImageUpload({ item, itemsCount = 1 }: StepProps) {
   const [showsGuidelines, setShowsGuidelines] = useState(false);
-  if (!item) return <LostStep />;
+  if (!item) return <StepWithoutSubject />;
 
   function openGuidelines() {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CHALLENGES_CLICK_PHOTO_GUIDELINES);

@@ -12,7 +12,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { MISSIONS_HISTORY } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { MissionCard } from '#/features/missions/components/MissionCard';
-import { missionReport } from '#/features/missions/missionReport';
+import { missionEventPayload } from '#/features/missions/missionEventPayload';
 import {
   selectActiveMission,
   selectMissionValidation,
@@ -50,7 +50,7 @@ export function Missions({ handleSetActiveTabIndex }: Props) {
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.VIEW_MISSION, {
       origin: 'journey',
       source: 'mission_page',
-      ...missionReport(mission, !isMissionValid),
+      ...missionEventPayload(mission, !isMissionValid),
     });
   });
 

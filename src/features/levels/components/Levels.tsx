@@ -12,7 +12,7 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { UnseenHeading } from '#/ui/text/UnseenHeading';
 import { scale } from '#/ui/theme/scaling';
 import { LevelsActions } from '../levelsSlice';
-import { generateSegmentsFromLevels, openingRow, type Segment } from '../roadSegments';
+import { generateSegmentsFromLevels, initialRow, type Segment } from '../roadSegments';
 import { useLevelStanding } from '../useLevelStanding';
 import { CurrentLevelHeaderProgress } from './CurrentLevelHeaderProgress';
 import { LevelDetails } from './LevelDetails';
@@ -74,7 +74,7 @@ function Road({ segments, currentLevel, onLevelPress }: RoadProps) {
   const { width } = useWindowSize();
   const isAllGreen = segments.every(({ id }) => id <= currentLevel);
   const list = useRef<FlatList<Segment>>(null);
-  const [start] = useState({ x: 0, y: openingRow(currentLevel) * ROW });
+  const [start] = useState({ x: 0, y: initialRow(currentLevel) * ROW });
   const offset = useSharedValue(start.y);
   const follow = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.y));
   const fading = useAnimatedStyle(() => ({ opacity: Math.min(offset.value / TOP, 1) }));

@@ -10,7 +10,7 @@ import { BrazeContentCardListItem } from '#/ui/contentCard/BrazeContentCardListI
 import { sizes } from '#/ui/theme/theme';
 import { followCard, leadsSomewhere } from '../followCard';
 import { useCardsOfPlace } from '../useCardsOfPlace';
-import { useUpdateWhenUnseen } from '../useUpdateWhenUnseen';
+import { useDeferredWhileSeen } from '../useDeferredWhileSeen';
 import { CardCarousel } from './CardCarousel';
 
 const { CONTENT_CARD_CLICK, CONTENT_CARD_DISMISS, CONTENT_CARD_SHOWN } = ANALYTICS_EVENTS;
@@ -29,7 +29,7 @@ type Props = {
 /** The marketing cards of a place in the app. It is as wide as the screen, and keeps its own margins. */
 export function BrazeContentCard({ place = '', position = 'relative', below, style }: Props) {
   const dispatch = useDispatch();
-  const loaded = useUpdateWhenUnseen(useCardsOfPlace(place), below);
+  const loaded = useDeferredWhileSeen(useCardsOfPlace(place), below);
   // By identity: a card that the service sends anew shows again.
   const [dismissed, setDismissed] = useState<ContentCard[]>([]);
   const [lost, setLost] = useState<ContentCard[]>([]);

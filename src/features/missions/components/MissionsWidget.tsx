@@ -15,7 +15,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { GoalBar, percentOf } from '#/ui/progress/GoalBar';
 import { ButtonTooltip } from '#/ui/tooltip/ButtonTooltip';
-import { missionReport } from '../missionReport';
+import { missionEventPayload } from '../missionEventPayload';
 import { selectActiveMission, selectMissionValidation, selectTooltipActiveMissionId } from '../missionsSelectors';
 import { MissionsActions } from '../missionsSlice';
 import { taskRows } from '../taskRows';
@@ -67,7 +67,7 @@ export function MissionsWidget({ onTooltip }: Props) {
         accessibilityLabel={text(messages.app.missionsTab.title)}
         style={styles.row}
         analyticsEvent={ANALYTICS_EVENTS.USER_CLICK_MISSION}
-        analyticsEventPayload={{ origin: 'scanner_header', ...missionReport(mission, !isMissionValid) }}
+        analyticsEventPayload={{ origin: 'scanner_header', ...missionEventPayload(mission, !isMissionValid) }}
         onPress={open}
       >
         <View>

@@ -4,7 +4,7 @@ import { UserMissionHistoryResponse } from '#/api/proto/tobrin/gamification/v1/s
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { makeStore } from '#test/makeStore';
-import { moved, showSheet } from '#test/sheetStage';
+import { showSheet, untilAtRest } from '#test/sheetStage';
 import { MissionsActions } from '../missionsSlice';
 import { MissionHistory } from './MissionHistory';
 
@@ -34,7 +34,7 @@ test.each([
   expect(figures(within(row))).toEqual(inRow);
 
   fireEvent.press(row);
-  await moved();
+  await untilAtRest();
   const [sheet] = screen.queryAllByLabelText(/^Mission/);
   expect(sheet ? figures(within(sheet)) : []).toEqual(inSheet);
   expect(Boolean(screen.queryByText('Treasure expires Today'))).toBe(expires);

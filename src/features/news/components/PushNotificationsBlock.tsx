@@ -6,7 +6,7 @@ import { selectEnabledPushNotifications } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { ActionCard } from '#/ui/blocks/ActionCard';
-import { useNotificationPreferences } from '#/ui/useNotificationPreferences';
+import { useSaveNotificationPreferences } from '#/ui/useSaveNotificationPreferences';
 
 const { title, description, buttons } = messages.app.newsCenter.pushNotificationsBlock;
 
@@ -16,7 +16,7 @@ export function PushNotificationsBlock() {
   const dispatch = useDispatch();
   const isEnabled = useSelect(selectEnabledPushNotifications);
   const wasShown = useSelect(selectNewsCenterPushNotificationsBlockWasShown);
-  const { save, isRunning } = useNotificationPreferences();
+  const { save, isRunning } = useSaveNotificationPreferences();
   if (isEnabled || wasShown) return null;
 
   const dismiss = () => dispatch(AppSettingsActions.setNewsCenterPushNotificationsBlockWasShown(true));

@@ -9,7 +9,7 @@ import { inRow, sizes } from '#/ui/theme/theme';
 import type { CountryRow } from '../chooseCountry';
 import { BorderSeparator } from './BorderSeparator';
 import { CountryFlag } from './CountryFlag';
-import { SheetTitle } from './SheetTitle';
+import { CountrySheetTitle } from './CountrySheetTitle';
 
 type Props = {
   isVisible: boolean;
@@ -25,7 +25,7 @@ export function ChooseCountryModal({ isVisible, close, setChosenCountry, activeC
       onClose={close}
       showCloseButtonHeader
       onCloseButtonPress={close}
-      handleComponent={() => <SheetTitle />}
+      handleComponent={() => <CountrySheetTitle />}
       maxDynamicContentSize={windowHeight / 2}
     >
       {activeCountryList.map((row, index) =>

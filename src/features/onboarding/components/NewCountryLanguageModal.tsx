@@ -1,7 +1,7 @@
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { onceVisible } from '#/ui/sheet/onceVisible';
 import { NewChooseLanguage } from './NewChooseLanguage';
-import { SheetTitle } from './SheetTitle';
+import { CountrySheetTitle } from './CountrySheetTitle';
 
 type Props = { isVisible: boolean; close: () => void };
 
@@ -12,7 +12,7 @@ function NewCountryLanguageSheet({ isVisible, close }: Props) {
       onClose={close}
       showCloseButtonHeader
       onCloseButtonPress={close}
-      handleComponent={() => <SheetTitle />}
+      handleComponent={() => <CountrySheetTitle />}
     >
       <NewChooseLanguage close={close} />
     </DynamicModal>

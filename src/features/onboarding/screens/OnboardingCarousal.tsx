@@ -5,7 +5,7 @@ import { Logo } from '#/assets/brand/Logo';
 import { AUTH_LOGIN, AUTH_REGISTER } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectGiftPromoCode } from '#/core/user/userSelectors';
-import { Dusk } from '#/features/signIn/components/Dusk';
+import { SplashShade } from '#/features/signIn/components/SplashShade';
 import { LastUsedVariant } from '#/features/signIn/components/LastUsedVariant';
 import { SplashGround } from '#/features/signIn/components/SplashGround';
 import messages, { useText } from '#/i18n/messages';
@@ -19,7 +19,7 @@ import { CountryButton } from '../components/CountryButton';
 import { FloatingPackages } from '../components/FloatingPackages';
 import { NewCountryLanguageModal } from '../components/NewCountryLanguageModal';
 import { Stats } from '../components/Stats';
-import { useLeaveForApp } from '../useLeaveForApp';
+import { useEnterAppOnceSignedIn } from '../useEnterAppOnceSignedIn';
 
 const FADE = 500;
 const DRAWING = { min: 66, max: isSmallScreenHeightBase ? 213 : 267 };
@@ -32,7 +32,7 @@ export function OnboardingCarousal() {
   const [isBannerOpen, setIsBannerOpen] = useState(true);
   const [isCountrySheetOpen, setIsCountrySheetOpen] = useState(false);
   const [drawingHeight, setDrawingHeight] = useState(DRAWING.min);
-  useLeaveForApp();
+  useEnterAppOnceSignedIn();
 
   const { gift, onboarding } = messages.app;
   const insets = { paddingTop: top + sizes.SPACING_BASE, paddingBottom: bottom + sizes.SPACING_BASE };
@@ -40,7 +40,7 @@ export function OnboardingCarousal() {
     <View style={styles.screen}>
       <SplashGround />
       <FadeInWrapper duration={FADE} style={styles.screen}>
-        <Dusk />
+        <SplashShade />
         <ScrollContainer contentContainerStyle={[styles.column, insets]}>
           <CountryButton onPress={() => setIsCountrySheetOpen(true)} />
           <View style={styles.middle}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/ui/button/Touchable';
 import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
 import { InputTextError, InputTextLabel } from '#/ui/form/InputWrapper';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { PS } from '#/ui/text/Text';
 import { colors, outlined, sizes } from '#/ui/theme/theme';
 
@@ -25,7 +25,7 @@ export function ChoiceChips({ label, options, onChoose, input, meta }: Props) {
   return (
     <View>
       <InputTextLabel>{label}</InputTextLabel>
-      <SpokenView role="radiogroup" aria-label={label} style={styles.chips}>
+      <AccessibleView role="radiogroup" aria-label={label} style={styles.chips}>
         {options.map(({ id, name }) => {
           const isChosen = id === input?.value;
           return (
@@ -40,7 +40,7 @@ export function ChoiceChips({ label, options, onChoose, input, meta }: Props) {
             </Touchable>
           );
         })}
-      </SpokenView>
+      </AccessibleView>
       <InputTextError {...meta} />
     </View>
   );

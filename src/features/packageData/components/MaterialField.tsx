@@ -4,7 +4,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Field } from '#/ui/form/Field';
 import { selectPackageMaterials, selectPackageMaterialsInProgress } from '../newPackageSelectors';
-import { useMaterials } from '../useMaterials';
+import { useLoadMaterials } from '../useLoadMaterials';
 import { ChoiceChips } from './ChoiceChips';
 
 type Props = { name: string; label: string; onChoose?: (id: string) => void };
@@ -16,7 +16,7 @@ export function MaterialField(props: Props) {
     ({ id, user_selectable }) => id && user_selectable !== false,
   );
   const isLoading = useSelect(selectPackageMaterialsInProgress);
-  const load = useMaterials();
+  const load = useLoadMaterials();
 
   return (
     <>

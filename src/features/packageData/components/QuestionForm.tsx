@@ -16,7 +16,7 @@ import { trimAnswers, validateAnswers } from '../answerRules';
 import { selectPackageData } from '../crowdsourcedPackagesSelectors';
 import { MISSING_DATA, type PackageAnswers } from '../missingData';
 import { NewPackageActions } from '../newPackageSlice';
-import { useNextQuestion } from '../useNextQuestion';
+import { useGoToNextQuestion } from '../useGoToNextQuestion';
 import { QUESTIONS } from './questions';
 
 const { cancel, save } = messages.app.commons.navigation;
@@ -26,7 +26,7 @@ export function QuestionForm({ id, onCancel }: { id: string; onCancel: () => voi
   const text = useText();
   const packageData = useSelect(selectPackageData);
   const { run: send } = useRequest(NewPackageActions.createNewPackage);
-  const goOn = useNextQuestion();
+  const goOn = useGoToNextQuestion();
   const question = QUESTIONS[id];
   if (!question) return null;
 

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import type { FieldInput, FieldMeta } from '#/ui/form/fieldBinding';
 import { InputTextError } from '#/ui/form/InputWrapper';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { CheckboxLine } from '#/ui/listItems/CheckboxLine';
 import { H3 } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
@@ -17,7 +17,7 @@ export function ReasonsInput({ input, meta }: { input?: FieldInput<string[]>; me
   const toggle = (reason: string) =>
     input?.onChange?.(ticked.includes(reason) ? ticked.filter((other) => other !== reason) : [...ticked, reason]);
   return (
-    <SpokenView role="group" aria-label={label}>
+    <AccessibleView role="group" aria-label={label}>
       <H3 style={styles.title}>{label}</H3>
       {REASONS.map(([reason, message]) => (
         <CheckboxLine
@@ -29,7 +29,7 @@ export function ReasonsInput({ input, meta }: { input?: FieldInput<string[]>; me
         />
       ))}
       <InputTextError {...meta} />
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

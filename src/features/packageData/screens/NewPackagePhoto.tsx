@@ -12,7 +12,7 @@ import { PackageCamera } from '../components/PackageCamera';
 import { selectIsAtPhoto, selectPackageData } from '../crowdsourcedPackagesSelectors';
 import { CrowdsourcedPackageActions } from '../crowdsourcedPackagesSlice';
 import { MISSING_DATA } from '../missingData';
-import { useNextQuestion } from '../useNextQuestion';
+import { useGoToNextQuestion } from '../useGoToNextQuestion';
 import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 
 /** The question for a package's front. Leaving without a photo ends all questions. */
@@ -21,7 +21,7 @@ export function NewPackagePhoto(props: KnownPackage) {
   const store = useStore<RootState>();
   const { code } = usePackageOfRoute(props);
   const asked = useSelect(selectPackageData);
-  const goOn = useNextQuestion();
+  const goOn = useGoToNextQuestion();
 
   useEffect(
     () => () => {

@@ -7,7 +7,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { H1, P } from '#/ui/text/Text';
 import { centred, sizes } from '#/ui/theme/theme';
 import { Bold } from '#/ui/text/Bold';
@@ -45,7 +45,7 @@ export function CheckYourInbox({
   return (
     <View style={styles.page}>
       <ScrollContainer contentContainerStyle={[styles.column, !hasPicture && styles.underHeader]}>
-        <SpokenView aria-live={live} style={styles.message}>
+        <AccessibleView aria-live={live} style={styles.message}>
           {hasPicture && <EnvelopeDrawing mark={isUnsent ? 'cross' : 'check'} />}
           <H1 style={styles.centred}>{text(textHeader)}</H1>
           <P style={styles.centred}>
@@ -53,7 +53,7 @@ export function CheckYourInbox({
           </P>
           <P style={styles.centred}>{(isUnsent && reason) || text(textDesc2)}</P>
           <ResendLine question={text(texts.didntgetText)} action={text(texts.resendText)} onPress={sendRequest} />
-        </SpokenView>
+        </AccessibleView>
       </ScrollContainer>
       <View style={styles.footer}>
         <Button onPress={() => void mailComposer.openInbox()}>{text(texts.submitBtnText)}</Button>

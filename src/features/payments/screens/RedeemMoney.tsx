@@ -10,7 +10,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { isEmailVerified, isPhoneVerified } from '#/core/user/userSelectors';
 import { readAmount } from '#/features/balance/amountRules';
-import { CashAmounts } from '#/features/balance/components/CashAmounts';
+import { CashAmountHint } from '#/features/balance/components/CashAmountHint';
 import { InputCurrencyValue } from '#/features/balance/components/InputCurrencyValue';
 import { OnceBalanceIsKnown } from '#/features/balance/components/OnceBalanceIsKnown';
 import { VerifyBlockCard } from '#/features/balance/components/VerifyBlockCard';
@@ -36,7 +36,7 @@ const { app } = messages;
 const accountField = app.transactionForm.fields.target.redeemMoney;
 const { buttons } = app.balance.redeemMoney;
 
-const Hint = () => <CashAmounts minimum={useWithdrawalMinimum()} />;
+const Hint = () => <CashAmountHint minimum={useWithdrawalMinimum()} />;
 
 type Props = { target?: BankAccount };
 

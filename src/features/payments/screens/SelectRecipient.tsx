@@ -13,7 +13,7 @@ import { Form } from '#/ui/form/Form';
 import { InputText } from '#/ui/form/InputText';
 import { ifGiven, isGiven } from '#/ui/form/rules';
 import { ScrollContainer } from '#/ui/layout/ScrollContainer';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { Loader } from '#/ui/Loader';
 import { H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -91,7 +91,7 @@ export function SelectRecipient({ value, onChange }: Props) {
               onSubmitEditing={submit}
             />
             {(recipient || status === 'running') && (
-              <SpokenView aria-live={recipient ? 'polite' : 'off'}>
+              <AccessibleView aria-live={recipient ? 'polite' : 'off'}>
                 <H5 role="heading">{text(category.found)}</H5>
                 {recipient ? (
                   <RecipientCard {...recipient} onPress={() => finishSelecting(recipient)} />
@@ -102,7 +102,7 @@ export function SelectRecipient({ value, onChange }: Props) {
                     style={styles.loader}
                   />
                 )}
-              </SpokenView>
+              </AccessibleView>
             )}
             {status === 'notFound' && (
               <PS role="alert">{`${text(notFound.part1)} ${values.recipient}. ${text(notFound.part2)}`}</PS>

@@ -2,7 +2,7 @@ import { CURRENCY_TYPES, EMAIL_VERIFY_SCREENS_TYPES, PHONE_VERIFY_SCREENS_MODES 
 import { useSelect } from '#/core/store/useSelect';
 import { atLeast } from '#/features/balance/amountRules';
 import { selectCash } from '#/features/balance/balanceSelectors';
-import { CashAmounts } from '#/features/balance/components/CashAmounts';
+import { CashAmountHint } from '#/features/balance/components/CashAmountHint';
 import { NEED_VERIFY_DESCRIPTION_MODES } from '#/features/balance/components/NeedVerifyBlock';
 import { useMinimum, useMoney } from '#/features/balance/useMoney';
 import messages from '#/i18n/messages';
@@ -20,7 +20,7 @@ function useTransferMinimum() {
   return money.toBase(money.fromBaseRoundedUp(useMinimum('BALANCE_TRANSFER_CASH_MIN')));
 }
 
-const Hint = () => <CashAmounts minimum={useTransferMinimum()} />;
+const Hint = () => <CashAmountHint minimum={useTransferMinimum()} />;
 
 /** Sends money. */
 export function VyTransfers() {

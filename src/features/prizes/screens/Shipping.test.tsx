@@ -10,7 +10,7 @@ import { LotteryActions } from '#/features/challenges/lotteriesSlice';
 import { SafeAreaProvider } from '#/platform/safeArea';
 import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
-import { moved, showSheet } from '#test/sheetStage';
+import { showSheet, untilAtRest } from '#test/sheetStage';
 import type { ContactDetails } from '../contactDetails';
 import { Shipping } from './Shipping';
 import { ShippingConfirm } from './ShippingConfirm';
@@ -41,6 +41,6 @@ test('a claim whose answer got lost is told once the history has it', async () =
   await showSheet(<ShippingConfirm lottery={lottery} contactDetails={{} as ContactDetails} />, store);
   expect(screen.queryByText('Claimed: A bicycle')).toBeNull();
   act(() => void store.dispatch(LotteryActions.getLotteriesHistorySuccess(history(PrizeStatus.CLAIMED))));
-  await moved();
+  await untilAtRest();
   expect(screen.getByText('Claimed: A bicycle')).toBeTruthy();
 });

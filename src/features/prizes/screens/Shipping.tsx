@@ -8,7 +8,7 @@ import { SHIPPING_CONFIRM } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectEmail, selectFirstName, selectLastName, selectPhoneRaw } from '#/core/user/userSelectors';
 import type { LotteryHistoryRecord } from '#/features/challenges/lotteriesSlice';
-import { LostStep } from '#/features/imageChallenge/components/ChallengeStep';
+import { StepWithoutSubject } from '#/features/imageChallenge/components/ChallengeStep';
 import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -56,7 +56,7 @@ function useKnownDetails(): Partial<ContactDetails> {
 export function Shipping({ lottery }: { lottery: LotteryHistoryRecord | undefined }) {
   const text = useText();
   const known = useKnownDetails();
-  if (!lottery) return <LostStep />;
+  if (!lottery) return <StepWithoutSubject />;
   return (
     <WizardStep title={shipping.title} subtitle={lottery.name} progress={0.5} isHideRHSButton>
       <Form<ContactDetails>

@@ -5,7 +5,7 @@ import { endSteps, routeTo } from '#/core/navigation/navigationService';
 import { SHIPPING, SHIPPING_CONFIRM, TROPHY_DETAILS } from '#/core/routes';
 import { selectLotteriesHistoryWinnerCard } from '#/features/challenges/lotteriesSelectors';
 import type { LotteryHistoryRecord } from '#/features/challenges/lotteriesSlice';
-import { LostStep } from '#/features/imageChallenge/components/ChallengeStep';
+import { StepWithoutSubject } from '#/features/imageChallenge/components/ChallengeStep';
 import { LegalLinks } from '#/ui/LegalLinks';
 import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
 import messages, { useText } from '#/i18n/messages';
@@ -29,7 +29,7 @@ export function ShippingConfirm({ lottery, contactDetails }: Props) {
   // After a claim whose answer got lost only the history tells that it is done.
   const latest = useSelector(selectLotteriesHistoryWinnerCard(lottery?.id ?? ''));
   const tier = wonTier(latest) ?? wonTier(lottery);
-  if (!lottery || !tier || !contactDetails) return <LostStep />;
+  if (!lottery || !tier || !contactDetails) return <StepWithoutSubject />;
   const { fullname, address, postalCode, city, country, email, phone } = contactDetails;
   const {
     shipping,

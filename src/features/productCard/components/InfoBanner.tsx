@@ -5,11 +5,11 @@ import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { useAriaLiveAboveHeading } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { Icon } from '#/ui/picture/Icon';
 import { Grabber } from '#/ui/sheet/Grabber';
 import { PS } from '#/ui/text/Text';
-import { useSentenceRow } from '#/ui/text/useSentenceRow';
+import { useSentenceRowStyle } from '#/ui/text/useSentenceRowStyle';
 import { font, inRow, sizes } from '#/ui/theme/theme';
 import type { ProductScan } from '../ProductScan';
 import { useRewardBand } from '../useRewardBand';
@@ -32,11 +32,11 @@ export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarCompo
   const text = useText();
   const { lead, value, icon, tint, isOverLimit } = useRewardBand(scanData);
   const live = useAriaLiveAboveHeading();
-  const sentenceRow = useSentenceRow();
+  const sentenceRow = useSentenceRowStyle();
   return (
     <View>
       {!isDemoScan && (
-        <SpokenView
+        <AccessibleView
           component={LinearGradient}
           aria-live={live}
           colors={[tint.main, tint.light, tint.main, tint.main, tint.main]}
@@ -64,7 +64,7 @@ export function InfoBanner({ scanData = {}, isDemoScan = false, progressBarCompo
               <Icon name="info" />
             </Touchable>
           )}
-        </SpokenView>
+        </AccessibleView>
       )}
       <BrandBanner scanData={scanData} bacgroundColor={isDemoScan ? undefined : tint.main} />
       {progressBarComponent ?? (

@@ -3,7 +3,7 @@ import { TYPES } from '../productIntents';
 import { useText } from '#/i18n/messages';
 import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { colors, sizes } from '#/ui/theme/theme';
-import { presentReward } from '../presentReward';
+import { describeReward } from '../describeReward';
 import type { ProductScan } from '../ProductScan';
 import { useIntent } from '../useIntent';
 import { BrandSponsoredCard } from './BrandSponsoredCard';
@@ -23,7 +23,7 @@ export function Intent({ scan, onCloseButtonPress }: Props) {
   if (!intent) return null;
   if (intent.type === TYPES.OWNER_CATEGORY) return <BrandSponsoredCard scanData={scan} />;
 
-  const { title, desc, picture, leftColor, isCoupon, open } = presentReward(intent);
+  const { title, desc, picture, leftColor, isCoupon, open } = describeReward(intent);
   const isConnected = Boolean(scan?.gpcCategory?.connectedProduct);
   function onPress() {
     onCloseButtonPress?.();

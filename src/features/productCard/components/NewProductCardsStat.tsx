@@ -16,7 +16,7 @@ import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { H5, PS } from '#/ui/text/Text';
 import { colors, inRow, outlined, sizes } from '#/ui/theme/theme';
 import type { ProductScan } from '../ProductScan';
-import { FROM_PRODUCT_CARD, usePackageQuestion, type QuestionedPackage } from '../usePackageQuestion';
+import { FROM_PRODUCT_CARD, useAskAboutPackage, type QuestionedPackage } from '../useAskAboutPackage';
 
 const { scannedProduct, scanner, history } = messages.app;
 
@@ -30,7 +30,7 @@ type Props = QuestionedPackage & {
 /** What a package is made of, what recycling it saves, and the experience that scanning it has brought. */
 export function NewProductCardsStat({ scan, isMaterialInfoMissing, isDemoScan, ...questioned }: Props) {
   const text = useText();
-  const ask = usePackageQuestion(questioned);
+  const ask = useAskAboutPackage(questioned);
   const appCountry = useSelect(selectAppCountry);
   const isHideJourneyTab = useSelect(selectIsHideJourneyTab);
   const isHideXpVisibility = useSelect(selectIsHideXpVisibility);

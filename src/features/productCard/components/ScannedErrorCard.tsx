@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import type { PictureSource } from '#/ui/picture/Illustration';
 import { H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -25,10 +25,10 @@ export const ScannedErrorCard = ({ scanData = {}, title, description, type = 'er
     <CardTitleComponent scanData={scanData} defaultImage={defaultImage} />
     <NewProductCardsStat scan={scanData} />
     {title ? (
-      <SpokenView role="alert" style={[styles.message, type !== 'error' && styles.warning]}>
+      <AccessibleView role="alert" style={[styles.message, type !== 'error' && styles.warning]}>
         <H5 style={styles.centred}>{title}</H5>
         {description ? <PS style={styles.centred}>{description}</PS> : null}
-      </SpokenView>
+      </AccessibleView>
     ) : null}
   </View>
 );

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PackageQuestion } from '#/assets/illustrations/PackageQuestion';
+import { PackageQuestionDrawing } from '#/assets/illustrations/PackageQuestionDrawing';
 import { navigate } from '#/core/navigation/navigationService';
 import { SCANNER_NEW_PACKAGE_PHOTO } from '#/core/routes';
 import { MISSING_DATA } from '#/features/packageData/missingData';
@@ -15,7 +15,7 @@ import { immutablePicture } from '#/ui/picture/immutablePicture';
 import { FN, H5 } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 import type { ReviewField } from '../ProductScan';
-import { FROM_PRODUCT_CARD, usePackageQuestion, type QuestionedPackage } from '../usePackageQuestion';
+import { FROM_PRODUCT_CARD, useAskAboutPackage, type QuestionedPackage } from '../useAskAboutPackage';
 
 type Prompt = {
   title: TextDescriptor;
@@ -31,7 +31,7 @@ const { photo, productName, brand, size, material } = messages.app.scanner.produ
 const { ADD_PACKAGE_V3_CLICK_ADD_PRODUCT_NAME, ADD_PACKAGE_V3_CLICK_ADD_BRAND_NAME, ADD_PACKAGE_V3_CLICK_ADD_SIZE } =
   ANALYTICS_EVENTS;
 
-const wonderingPackage = <PackageQuestion about="name" />;
+const wonderingPackage = <PackageQuestionDrawing about="name" />;
 
 const prompts: { readonly [id: string]: Prompt | undefined } = {
   [MISSING_DATA.IMAGE]: photo,
@@ -49,7 +49,7 @@ const prompts: { readonly [id: string]: Prompt | undefined } = {
   [MISSING_DATA.PACKAGE_SIZE]: {
     ...size,
     event: ADD_PACKAGE_V3_CLICK_ADD_SIZE,
-    drawing: <PackageQuestion about="size" />,
+    drawing: <PackageQuestionDrawing about="size" />,
   },
   [MISSING_DATA.MATERIAL]: { title: material.title, desc: material.desc, drawing: wonderingPackage },
 };
@@ -59,7 +59,7 @@ type Props = QuestionedPackage & { packageReviewFields: ReviewField[]; imageUrl?
 /** Asks the user for the first fact that the service lacks about a package. */
 export function UnknownPackage({ imageUrl, ...questioned }: Props) {
   const text = useText();
-  const ask = usePackageQuestion(questioned);
+  const ask = useAskAboutPackage(questioned);
   const id = questioned.packageReviewFields[0]?.id ?? '';
   const prompt = prompts[id];
   if (!prompt) return null;

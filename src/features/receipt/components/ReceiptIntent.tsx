@@ -9,7 +9,7 @@ import { filterBasedOnTime } from '#/features/coupons/availability';
 import { selectVouchersWithAB } from '#/features/coupons/couponListSelectors';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { IntentCard } from '#/features/productCard/components/IntentCard';
-import { presentReward } from '#/features/productCard/presentReward';
+import { describeReward } from '#/features/productCard/describeReward';
 import { TYPES } from '#/features/productCard/productIntents';
 import { useText } from '#/i18n/messages';
 import { immutablePicture } from '#/ui/picture/immutablePicture';
@@ -29,7 +29,7 @@ export function ReceiptIntent({ intentData: { type, item_id } = {}, wrapperStyle
   const voucher = filterBasedOnTime(lists[type], today).find(({ id, active }) => id === item_id && active);
   if (!voucher) return null;
 
-  const { title, desc, picture, leftColor, open } = presentReward({ type, voucher });
+  const { title, desc, picture, leftColor, open } = describeReward({ type, voucher });
   function onPress() {
     dispatch(RedeemsActions.getNextPossibleRedeemsReceipts());
     return open(STATIONS);

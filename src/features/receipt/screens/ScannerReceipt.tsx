@@ -136,7 +136,7 @@ export function ScannerReceipt(params: Props) {
       </ScrollContainer>
       <View style={styles.footer}>
         {/* It comes anew once nothing covers it. */}
-        <Button key={String(Boolean(progress))} isFinal testId={testID.receipt_button_close} onPress={close}>
+        <Button key={String(Boolean(progress))} isIrreversible testId={testID.receipt_button_close} onPress={close}>
           {text(app.commons.navigation.close)}
         </Button>
       </View>

@@ -121,7 +121,7 @@ export function RecyclingBagItem({
 }
 
 /** Without it a number at a line's end would be taken for one of what stands before it. */
-const TIE = '\u00A0';
+const NO_BREAK_SPACE = '\u00A0';
 
 /** Writes what dropping a package off brings, as far as the market shows it. */
 function usePackageValue({ recycleReward }: Pick<ScanRecord, 'recycleReward'>): string {
@@ -142,7 +142,7 @@ function usePackageValue({ recycleReward }: Pick<ScanRecord, 'recycleReward'>): 
     reward.xp && `${reward.xp} XP`,
   ]
     .filter(Boolean)
-    .map((part) => String(part).replaceAll(' ', TIE))
+    .map((part) => String(part).replaceAll(' ', NO_BREAK_SPACE))
     .join(', ');
 }
 

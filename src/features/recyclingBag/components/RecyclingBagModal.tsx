@@ -21,7 +21,7 @@ import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { AddRow } from '#/ui/button/AddRow';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { Heading } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
@@ -86,7 +86,7 @@ function Bags({ onDone }: { onDone: () => void }) {
     <>
       {canShare && invitations?.map((item) => <InviteCard key={item._id} item={item} />)}
       <View style={styles.rows}>
-        <SpokenView role="radiogroup" aria-label={text(title)}>
+        <AccessibleView role="radiogroup" aria-label={text(title)}>
           {bags.map((bag) => (
             <RecyclingBagModalItem
               key={bag.id}
@@ -100,7 +100,7 @@ function Bags({ onDone }: { onDone: () => void }) {
               onPressItem={() => choose(bag)}
             />
           ))}
-        </SpokenView>
+        </AccessibleView>
         {canShare && <AddRow label={text(create)} onPress={add} />}
       </View>
     </>

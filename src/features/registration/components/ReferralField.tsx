@@ -36,7 +36,7 @@ export function ReferralField({ acceptedCodes }: { acceptedCodes: unknown[] }) {
     <Field
       name="referralCode"
       component={InputReferralCode}
-      tidy={takeDraft}
+      normalizeOnSubmit={takeDraft}
       draft={values.referralDraft}
       onChangeDraft={setDraft}
       onSave={() => change('referralCode', takeDraft())}

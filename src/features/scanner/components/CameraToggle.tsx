@@ -6,7 +6,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { ButtonRounded } from '#/ui/button/ButtonRounded';
 import { circle, scale } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { ground } from './ground';
+import { controlBackground } from './controlBackground';
 
 /** The camera changes once the user has made up their mind. */
 const DECISION_TIME = 600;
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     gap: sizes.SPACING_XS,
     padding: sizes.SPACING_XXS,
     borderRadius: 100,
-    ...ground,
+    ...controlBackground,
   },
   button: { ...circle(scale(40)), backgroundColor: colors.BACKGROUND_WHITE },
   off: { backgroundColor: 'transparent' },

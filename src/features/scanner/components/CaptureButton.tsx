@@ -14,7 +14,7 @@ import { Loader } from '#/ui/Loader';
 import { circle, disc, windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
 import { ButtonTooltip } from '#/ui/tooltip/ButtonTooltip';
-import { ground } from './ground';
+import { controlBackground } from './controlBackground';
 
 const CAPTURE_BUTTON_SIZE = 65;
 const PHOTO = { quality: 0.9 };
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   ring: {
-    ...ground,
+    ...controlBackground,
     ...disc(CAPTURE_BUTTON_SIZE),
     borderWidth: 3.25,
     borderColor: colors.BACKGROUND_WHITE,

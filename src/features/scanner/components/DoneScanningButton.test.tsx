@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import { RECYCLING_GROUPS } from '#/core/constants';
 import { makeStore } from '#test/makeStore';
-import { moved, showSheet } from '#test/sheetStage';
+import { showSheet, untilAtRest } from '#test/sheetStage';
 import { ScannerActions2 } from '../scannerSlice';
 import { DoneScanningButton } from './DoneScanningButton';
 
@@ -17,11 +17,11 @@ test('a failed request ends the wait with another try, and a bag is called empty
   store.dispatch(ScannerActions2.getRecyclingBag());
   await showSheet(<DoneScanningButton />, store);
   fireEvent.press(screen.getByText('Drop off'));
-  await moved();
+  await untilAtRest();
   expect(emptyBag()).toBeNull();
 
   act(() => void store.dispatch(ScannerActions2.getRecyclingBagError('No answer')));
-  await moved();
+  await untilAtRest();
   expect(emptyBag()).toBeNull();
   fireEvent.press(screen.getByText('Try again'));
   act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [], isChanged: true })));
@@ -29,6 +29,6 @@ test('a failed request ends the wait with another try, and a bag is called empty
 
   const data = [{ id: 'can', recycle_bag_type: RECYCLING_GROUPS.PRIVATE } as ScanRecord];
   act(() => void store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data, isChanged: true })));
-  await moved();
+  await untilAtRest();
   expect(emptyBag()).toBeNull();
 });

@@ -17,7 +17,7 @@ import { colors } from '#/ui/theme/theme';
 import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
 import { useFetchedBag } from '../useFetchedBag';
 import { DropoffModal } from './DropoffModal';
-import { ground } from './ground';
+import { controlBackground } from './controlBackground';
 import { CONTROL_SIZE } from './bagStrip';
 
 /** Leads from the scanner to the drop-off of what was scanned. */
@@ -60,7 +60,7 @@ function DropOff({ isGranted, request }: ServiceProps) {
         inProgress={isWaiting}
         analyticsEvent={ANALYTICS_EVENTS.SCANNER_CLICK_DONE_SCANNING}
         analyticsEventPayload={{ buttonState: isBagEmpty ? 'disabled' : 'enabled' }}
-        styleWrapper={[styles.button, isBagEmpty && ground]}
+        styleWrapper={[styles.button, isBagEmpty && controlBackground]}
         styleText={isBagEmpty && styles.faint}
         iconStyle={isBagEmpty && styles.faint}
         onPress={dropOff}

@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { useAriaLiveOnChange } from '#/platform/screenReader';
 import { Button } from '#/ui/button/Button';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { onceVisible } from '#/ui/sheet/onceVisible';
 import { Heading, PS } from '#/ui/text/Text';
@@ -66,10 +66,10 @@ function StepsSheet({ isVisible, onClose, isDemoScan = false }: Props) {
       styleContainer={styles.container}
     >
       <Animated.View style={slid}>
-        <SpokenView aria-live={live} style={styles.texts}>
+        <AccessibleView aria-live={live} style={styles.texts}>
           <Heading style={styles.title}>{text(texts.title)}</Heading>
           <PS style={styles.description}>{text(texts.desc)}</PS>
-        </SpokenView>
+        </AccessibleView>
       </Animated.View>
       <Button styleWrapper={step !== READY && styles.black} onPress={next}>
         {text(isLast ? lastText : demo.step4.buttonText)}

@@ -12,7 +12,7 @@ import type { ScannerMachine, StatusMap } from './ScannerToolkit';
 import { SwitchModeOverlay } from './SwitchModeOverlay';
 import { useRecentlySeen } from './useRecentlySeen';
 
-const TIMEOUT = 12_000;
+const NOTICE_DELAY = 12_000;
 
 type Props = {
   machine: ScannerMachine;
@@ -37,7 +37,7 @@ export function MLScannerStatuses({ onScan, onPhoto, ...host }: Props) {
   const { status, goToData, goTo } = host.machine;
   const isIdle = status === SCANNER_STATUSES.IDLE;
   const isBusy = status === SCANNER_STATUSES.BUSY;
-  const isAnswerLate = useHasLasted(isBusy, TIMEOUT);
+  const isAnswerLate = useHasLasted(isBusy, NOTICE_DELAY);
   const onToggleCamera = (isOn: boolean) => setIsBarcodeless(isOn);
 
   const scanCode: ScanHandler = (...sight) => {

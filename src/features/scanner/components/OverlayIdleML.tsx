@@ -10,7 +10,7 @@ import { useFetchedBag } from '../useFetchedBag';
 import { CameraToggle } from './CameraToggle';
 import { CaptureButton } from './CaptureButton';
 import { DummyScanBS } from './DummyScanBS';
-import { ground } from './ground';
+import { controlBackground } from './controlBackground';
 import { IntroductionModal } from './IntroductionModal';
 import type { ScannerToolkit } from './ScannerToolkit';
 
@@ -34,7 +34,7 @@ export function OverlayIdleML({
       <View style={[styles.corner, styles.left]}>
         <ButtonRounded
           iconName="info"
-          styleWrapper={ground}
+          styleWrapper={controlBackground}
           accessibilityLabel={text(messages.app.commons.navigation.help)}
           analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANS_SCAN_INFO}
           analyticsEventPayload={{ origin }}
@@ -42,7 +42,7 @@ export function OverlayIdleML({
         />
         <TorchButton
           enabled={isTorchOn}
-          styleWrapper={!isTorchOn && ground}
+          styleWrapper={!isTorchOn && controlBackground}
           iconActiveColor={colors.BACKGROUND_GREEN_MEDIUM}
           analyticsEvent={ANALYTICS_EVENTS.CLICK_SCANNER_FLASHLIGHT}
           analyticsEventPayload={{ origin }}

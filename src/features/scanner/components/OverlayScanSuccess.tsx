@@ -3,7 +3,7 @@ import { SCANNER_STATUSES } from '#/core/constants';
 import { useSelect } from '#/core/store/useSelect';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { selectIsAnsweredElsewhere } from '../selectIsAnsweredElsewhere';
+import { selectIsScanPopupUp } from '../selectIsScanPopupUp';
 import { ScannedPackageSheet } from './ScannedPackageSheet';
 import type { ScannerToolkit } from './ScannerToolkit';
 import { useAfter } from '#/core/time/useAfter';
@@ -16,8 +16,8 @@ const NO_DATA = { type: 'scan_no_data', title: 'SCAN DATA IS MISSING OR UNDEFINE
 export function OverlayScanSuccess({ goToData, goTo }: ScannerToolkit) {
   const scan = goToData?.scanData?.[0];
   const [isCardOpen, setIsCardOpen] = useState(Boolean(scan));
-  const isAnsweredElsewhere = useSelect(selectIsAnsweredElsewhere);
-  useAfter(!isCardOpen && !isAnsweredElsewhere, AFTER_CARD, () => goTo(SCANNER_STATUSES.IDLE));
+  const isScanPopupUp = useSelect(selectIsScanPopupUp);
+  useAfter(!isCardOpen && !isScanPopupUp, AFTER_CARD, () => goTo(SCANNER_STATUSES.IDLE));
 
   useEffect(() => {
     if (scan && !Object.keys(scan).length) void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ERROR, NO_DATA);

@@ -3,7 +3,7 @@ import type { SCANNER_STATUSES } from '#/core/constants';
 import type { Photo } from '#/platform/camera';
 import type { ScanResult } from '../scanRequest';
 import type { CameraToolkit } from './camera/BarcodeScannerStatuses';
-import type { StatusMachine } from './camera/useStatus';
+import type { StatusMachine } from './camera/useStatusMachine';
 
 export type ScannerStatus = (typeof SCANNER_STATUSES)[keyof typeof SCANNER_STATUSES];
 

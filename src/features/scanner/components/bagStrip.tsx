@@ -12,7 +12,7 @@ import { H5 } from '#/ui/text/Text';
 import { disc, WIDEST_PHONE, windowWidth } from '#/ui/theme/scaling';
 import { centred, colors } from '#/ui/theme/theme';
 import { ScannerActions2 } from '../scannerSlice';
-import { ground } from './ground';
+import { controlBackground } from './controlBackground';
 
 /** The height of all controls in the scanner's top row. */
 export const CONTROL_SIZE = Math.min(windowWidth, WIDEST_PHONE) / 7;
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   circle: disc(CONTROL_SIZE),
   filled: { overflow: 'hidden', backgroundColor: colors.BACKGROUND_WHITE },
   empty: {
-    backgroundColor: ground.backgroundColor,
+    backgroundColor: controlBackground.backgroundColor,
     borderWidth: 3,
     borderStyle: 'dotted',
     borderColor: colors.BACKGROUND_WHITE,

@@ -11,7 +11,7 @@ import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
 import { BarcodeScannerStatuses } from '../components/camera/BarcodeScannerStatuses';
 import type { ScanHandler } from '../components/camera/useCodeFilter';
-import { useStatus } from '../components/camera/useStatus';
+import { useStatusMachine } from '../components/camera/useStatusMachine';
 import type {
   ControlScanData,
   ControlScanStatus,
@@ -59,7 +59,7 @@ export function ConfirmScan({ enableStationSearch }: Props) {
   const { run: dropOff } = useDropOffRequest();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const machine = useStatus<ControlScanStatus, ControlScanData>(INTRODUCTION);
+  const machine = useStatusMachine<ControlScanStatus, ControlScanData>(INTRODUCTION);
   const { status, goTo } = machine;
 
   const isSessionOver = useIsSessionOver();
@@ -81,14 +81,14 @@ export function ConfirmScan({ enableStationSearch }: Props) {
     });
   }, [isFocused]);
 
-  const confirm: ScanHandler = ({ value: code }, free) => {
+  const confirm: ScanHandler = ({ value: code }, allow) => {
     goTo(BUSY);
     dropOff({ code }).then(
       (scanData) => goTo(CONFIRM_SCAN_SUCCESS, { scanData }),
       (errorData) => {
         const { isFinal, isCancelled } = readRefusal(errorData);
         // The package may be in the bag by another of its codes.
-        free(isFinal ? 'others' : 'itself');
+        allow(isFinal ? 'others' : 'itself');
         if (isCancelled) goTo(IDLE);
         else goTo(CONFIRM_SCAN_ERROR, { errorData });
       },

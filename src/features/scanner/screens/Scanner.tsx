@@ -33,9 +33,9 @@ import { ProductPreviewV2 } from '../components/ProductPreviewV2';
 import { ScannerGamificationHeader } from '../components/ScannerGamificationHeader';
 import type { StatusMap } from '../components/ScannerToolkit';
 import { PendingLink } from '../components/PendingLink';
-import { useDemoScan } from '../components/useDemoScan';
+import { useDemoRedirect } from '../components/useDemoRedirect';
 import { useScannerStatus } from '../components/useScannerStatus';
-import { useScans } from '../components/useScans';
+import { useScanRequests } from '../components/useScanRequests';
 import { selectIsFeedbackModalVisible, selectIsTriggerChallengeModalVisible } from '../scannerSelectors';
 import { ScannerActions2 } from '../scannerSlice';
 
@@ -66,7 +66,7 @@ export function Scanner() {
   const wasChallengeOffered = useHasBeen(useSelect(selectIsTriggerChallengeModalVisible));
   const machine = useScannerStatus();
   const { status, goTo } = machine;
-  const { scanCode, scanPhoto } = useScans(goTo);
+  const { scanCode, scanPhoto } = useScanRequests(goTo);
 
   const [belowTooltip, setBelowTooltip] = useState(STILL);
   const makeRoom = (height: number) =>
@@ -92,7 +92,7 @@ export function Scanner() {
   });
   useEffect(() => (isFocused ? () => leave() : undefined), [isFocused]);
 
-  const isDemoPending = useDemoScan();
+  const isDemoPending = useDemoRedirect();
   if (isDemoPending) return <PendingLink />;
 
   return (

@@ -9,7 +9,7 @@ import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { Border } from '#/ui/layout/Border';
-import { useNotificationPreferences } from '#/ui/useNotificationPreferences';
+import { useSaveNotificationPreferences } from '#/ui/useSaveNotificationPreferences';
 import { FormColumn } from './FormColumn';
 import { InputSwitch } from './InputSwitch';
 import { SaveButton } from './SaveButton';
@@ -20,7 +20,7 @@ type Values = { pushNotificationsEnabled: boolean; emailNotificationsEnabled: bo
 
 export function NotificationsForm() {
   const dispatch = useDispatch();
-  const { save } = useNotificationPreferences();
+  const { save } = useSaveNotificationPreferences();
   const stored: Values = {
     pushNotificationsEnabled: Boolean(useSelect(selectEnabledPushNotifications)),
     emailNotificationsEnabled: Boolean(useSelect(selectEnabledEmailNotifications)),

@@ -83,7 +83,7 @@ export function VyGeneralInfoForm() {
             autoComplete="given-name"
             autoCapitalize="words"
             errorNoTouchedNeeded
-            tidy={trim}
+            normalizeOnSubmit={trim}
             disabled={submitting}
           />
           <Field
@@ -94,7 +94,7 @@ export function VyGeneralInfoForm() {
             autoComplete="family-name"
             autoCapitalize="words"
             errorNoTouchedNeeded
-            tidy={trim}
+            normalizeOnSubmit={trim}
             disabled={submitting}
           />
           <View style={styles.birthday}>

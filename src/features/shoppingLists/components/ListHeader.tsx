@@ -6,7 +6,7 @@ import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { FN, Heading } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
-import { useHeldList } from '../useOpenList';
+import { useHeldList } from '../useFetchedList';
 
 type TitleProps = {
   title: string;

@@ -4,7 +4,7 @@ import type { Picture } from '#/api/records/Picture';
 import messages, { useText } from '#/i18n/messages';
 import { onPhones } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { Icon } from '#/ui/picture/Icon';
 import { disc } from '#/ui/theme/scaling';
 import { colors, font, inRow, sizes } from '#/ui/theme/theme';
@@ -49,7 +49,7 @@ export function ProductRow(props: ProductRowProps) {
   const nameLabel = text(messages.app.houseHold.settings.inputLabel);
 
   return (
-    <SpokenView
+    <AccessibleView
       role="group"
       aria-label={isEntry ? text(messages.app.shoppingList.addProduct) : name}
       style={styles.row}
@@ -99,7 +99,7 @@ export function ProductRow(props: ProductRowProps) {
           style={[styles.amount, completed && styles.done]}
         />
       </View>
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

@@ -19,11 +19,11 @@ type Props = TextInputProps & {
 };
 
 /** Whether the boxes take touches themselves. A long list asks the store once, not at each of its boxes. */
-export const BoxTouches = createContext<ShoppingListState['inputPointerEvents']>('none');
+export const InputPointerEvents = createContext<ShoppingListState['inputPointerEvents']>('none');
 
 /** Apart from the box, which isn't drawn again when a field of another row is pressed. */
 function Holder({ isOpen, children }: PropsWithChildren<{ isOpen?: boolean }>) {
-  const pointerEvents = use(BoxTouches);
+  const pointerEvents = use(InputPointerEvents);
   return (
     <View pointerEvents={isOpen ? 'auto' : pointerEvents} style={styles.holder}>
       {children}

@@ -5,7 +5,7 @@ import { SHOPPING_CART_ADD_HISTORY_ITEM_STATE as TOUCHES } from '#/core/constant
 import { nameOrCode } from '#/core/text/nameOrCode';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { Icon } from '#/ui/picture/Icon';
 import { H4, H5, PS } from '#/ui/text/Text';
 import { isNarrowScreen } from '#/ui/theme/scaling';
@@ -49,9 +49,9 @@ export function ShoppingListFromHistoryListItem({ data, lastScan, isSelect, quan
           <Touchable aria-label={`${text(remove)} 1`} onPress={() => onTouch(TOUCHES.REMOVE)} style={styles.cell}>
             <Icon name="minus" size={20} color={colors.BACKGROUND_GREEN_MEDIUM} />
           </Touchable>
-          <SpokenView aria-live="polite" style={[styles.cell, styles.quantity]}>
+          <AccessibleView aria-live="polite" style={[styles.cell, styles.quantity]}>
             <H4>{quantity}</H4>
-          </SpokenView>
+          </AccessibleView>
           <Touchable
             aria-label={`${text(history.buttonPartOne)} 1`}
             onPress={() => onTouch(TOUCHES.ADD)}

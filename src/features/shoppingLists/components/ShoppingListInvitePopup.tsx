@@ -5,7 +5,7 @@ import messages, { useText } from '#/i18n/messages';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { MemberPicture } from '#/ui/sharing/MemberPicture';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
+import { DismissButton } from '#/ui/sheet/DismissButton';
 import { useLastGiven } from '#/core/components/useLastGiven';
 import { sizes } from '#/ui/theme/theme';
 import { selectShoppingListInviteDetails } from '../shoppingListSelectors';
@@ -50,7 +50,7 @@ export function ShoppingListInvitePopup({ isVisible }: { isVisible: boolean }) {
           close();
         }}
       />
-      <QuietAnswer onPress={putOff}>{text(answerLater)}</QuietAnswer>
+      <DismissButton onPress={putOff}>{text(answerLater)}</DismissButton>
     </BottomModalWithContainer>
   );
 }

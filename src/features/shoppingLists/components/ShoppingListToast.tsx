@@ -7,7 +7,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Overlay } from '#/ui/blocks/Overlay';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { selectAddRemoveProductToast } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
 import { ToasterComponent } from './ToasterComponent';
@@ -43,9 +43,9 @@ export function ShoppingListToast({ isBackdropToast = false, isMainScanner = fal
 
   if (!toast || !(isBackdropToast || (isMainScanner && toast.isCreatedNewList))) return null;
   return (
-    <SpokenView component={Overlay} role="alert" style={styles.overSheet}>
+    <AccessibleView component={Overlay} role="alert" style={styles.overSheet}>
       <ToasterComponent toast={toast} toastClick={openLists} />
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

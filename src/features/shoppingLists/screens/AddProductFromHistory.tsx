@@ -17,8 +17,8 @@ import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { colors } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { Footer } from '../components/Footer';
-import { Notice } from '../components/Notice';
-import { OwnHeader } from '../components/OwnHeader';
+import { EmptyListState } from '../components/EmptyListState';
+import { BackHeader } from '../components/BackHeader';
 import { screenStyles } from '../components/screenStyles';
 import { ShoppingListErrorPopup } from '../components/ShoppingListErrorPopup';
 import { ShoppingListFromHistoryListItem, type HistoryTouch } from '../components/ShoppingListFromHistoryListItem';
@@ -67,13 +67,13 @@ export function AddProductFromHistory({ shoppingListId, onGoBack }: Props) {
     }
     await run({ shoppingListId, products }).then(
       leave,
-      (refusal) => lostList.notice(refusal) || tellRefusal(dispatch)(refusal),
+      (refusal) => lostList.showIfLost(refusal) || tellRefusal(dispatch)(refusal),
     );
   }
 
   return (
     <View style={screenStyles.screen}>
-      <OwnHeader title={texts.title} onBack={leave} />
+      <BackHeader title={texts.title} onBack={leave} />
       <FlatList
         data={scans}
         keyExtractor={({ _id }) => _id}
@@ -89,7 +89,7 @@ export function AddProductFromHistory({ shoppingListId, onGoBack }: Props) {
         ListFooterComponent={
           <ListPlaceholder phase={phase} onRetry={retry} isSmall={scans.length > 0}>
             {!scans.length && (
-              <Notice picture={<NoScans />} title={text(texts.emptyTitle)} text={text(texts.emptyBody)} />
+              <EmptyListState picture={<NoScans />} title={text(texts.emptyTitle)} text={text(texts.emptyBody)} />
             )}
           </ListPlaceholder>
         }

@@ -18,7 +18,7 @@ import { sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
 import { Footer } from '../components/Footer';
 import { NameField } from '../components/NameField';
-import { OwnHeader } from '../components/OwnHeader';
+import { BackHeader } from '../components/BackHeader';
 import { screenStyles } from '../components/screenStyles';
 import { ShoppingListErrorPopup } from '../components/ShoppingListErrorPopup';
 import { ShoppingListActions } from '../shoppingListSlice';
@@ -63,7 +63,7 @@ export function AddProductScreen({ code, shoppingListId, shoppingListName, goTo,
     await run({ shoppingListId, products: [{ name, amount: 1, code }] }).then(
       () => leave(tellAdded),
       async (refusal) => {
-        if (readRefusal(refusal).isCancelled || lostList.notice(refusal)) return;
+        if (readRefusal(refusal).isCancelled || lostList.showIfLost(refusal)) return;
         tellRefusal(dispatch)(refusal);
         await leave(tellIdle);
       },
@@ -72,7 +72,7 @@ export function AddProductScreen({ code, shoppingListId, shoppingListName, goTo,
 
   return (
     <View style={screenStyles.screen}>
-      <OwnHeader
+      <BackHeader
         onBack={() => {
           tellIdle();
           keyboard.hide();

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { back } from '#/core/navigation/navigationService';
 import messages from '#/i18n/messages';
 import { withCameraPermission } from '#/ui/permissions/withCameraPermission';
-import { OwnHeader } from '../components/OwnHeader';
+import { BackHeader } from '../components/BackHeader';
 import { screenStyles } from '../components/screenStyles';
 
 type Props = { onGoBack?: () => void };
@@ -15,7 +15,7 @@ function ListScanner({ onGoBack }: Props) {
   }
   return (
     <View style={screenStyles.screen}>
-      <OwnHeader title={messages.app.shoppingList.scanner.title} onBack={leave} />
+      <BackHeader title={messages.app.shoppingList.scanner.title} onBack={leave} />
     </View>
   );
 }

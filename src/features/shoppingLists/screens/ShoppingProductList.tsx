@@ -21,9 +21,9 @@ import { useStableCallback } from '#/ui/useStableCallback';
 import { AddProductBottomSheet } from '../components/AddProductBottomSheet';
 import { GroupedProducts } from '../components/GroupedProducts';
 import { ListFooter } from '../components/ListFooter';
-import { Notice } from '../components/Notice';
+import { EmptyListState } from '../components/EmptyListState';
 import { ProductRow } from '../components/ProductRow';
-import { BoxTouches } from '../components/RowField';
+import { InputPointerEvents } from '../components/RowField';
 import { SaveBar } from '../components/SaveBar';
 import { screenStyles } from '../components/screenStyles';
 import { ShoppingListErrorPopup } from '../components/ShoppingListErrorPopup';
@@ -33,7 +33,7 @@ import { selectInputPointerEvents, selectIsAddProductModal } from '../shoppingLi
 import { ShoppingListActions } from '../shoppingListSlice';
 import type { ProductGroup } from '../ShoppingListState';
 import { useListHeader } from '../useListHeader';
-import { useOpenList } from '../useOpenList';
+import { useFetchedList } from '../useFetchedList';
 import { useProductEdits } from '../useProductEdits';
 import { useProductEntry } from '../useProductEntry';
 
@@ -44,13 +44,13 @@ type Known = { shoppingListName?: string; updatedAt?: string };
 
 /** The products of one list. Opened without a list, it gives way to the overview. */
 export function ShoppingProductList({ _id, shoppingListName, updatedAt }: Known & { _id: string | undefined }) {
-  const boxTouches = useSelect(selectInputPointerEvents);
+  const inputPointerEvents = useSelect(selectInputPointerEvents);
   useOnMount(() => _id || replace(SHOPPING_LIST));
   return (
     !!_id && (
-      <BoxTouches value={boxTouches}>
+      <InputPointerEvents value={inputPointerEvents}>
         <ProductList key={_id} shoppingListId={_id} shoppingListName={shoppingListName} updatedAt={updatedAt} />
-      </BoxTouches>
+      </InputPointerEvents>
     )
   );
 }
@@ -62,7 +62,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   const isFocused = useIsFocused();
   useListHeader({ shoppingListId, shoppingListName, updatedAt });
 
-  const { list, isLost, phase, fetchList } = useOpenList(shoppingListId);
+  const { list, isLost, phase, fetchList } = useFetchedList(shoppingListId);
   const latest = list?.data.products ?? NONE;
   const products = productsIn(latest);
   const edits = useProductEdits(shoppingListId, products, (list?.data.members?.length ?? 0) > 1);
@@ -134,7 +134,11 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
         ListEmptyComponent={
           <ListPlaceholder phase={entry.isSaving && !isAdding ? 'awaited' : phase} onRetry={fetchList}>
             {!isAdding && (
-              <Notice picture={<EmptyBasket />} title={text(texts.NoProductsAdded)} text={text(texts.PacksShowHere)} />
+              <EmptyListState
+                picture={<EmptyBasket />}
+                title={text(texts.NoProductsAdded)}
+                text={text(texts.PacksShowHere)}
+              />
             )}
           </ListPlaceholder>
         }

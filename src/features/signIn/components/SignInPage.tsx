@@ -8,7 +8,7 @@ import { ARROW_TOP } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { useBottomInset } from '#/ui/layout/useBottomInset';
 import { centred, colors, sizes } from '#/ui/theme/theme';
-import { Dusk } from './Dusk';
+import { SplashShade } from './SplashShade';
 import { SplashGround } from './SplashGround';
 
 const LOWEST_WINDOW_WITH_LOGO = 740;
@@ -20,7 +20,7 @@ export function SignInPage({ hasLogo = true, children }: PropsWithChildren<{ has
   return (
     <View style={[styles.screen, { paddingBottom: useBottomInset() }]}>
       <SplashGround />
-      <Dusk />
+      <SplashShade />
       <FormPage style={{ marginTop: top }} contentContainerStyle={styles.column}>
         <VyHeaderBackButton color={colors.TEXT_WHITE} styleWrapper={styles.back} />
         <View style={styles.middle}>

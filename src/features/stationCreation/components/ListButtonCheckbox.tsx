@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ButtonCheckbox } from '#/ui/button/ButtonCheckbox';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { sizes } from '#/ui/theme/theme';
 
 type Props = {
@@ -11,7 +11,7 @@ type Props = {
 };
 
 export const ListButtonCheckbox = ({ options, value: chosen, onChange, accessibilityLabel }: Props) => (
-  <SpokenView role="radiogroup" aria-label={accessibilityLabel} style={styles.list}>
+  <AccessibleView role="radiogroup" aria-label={accessibilityLabel} style={styles.list}>
     {options.map(({ label, description, value }) => (
       <ButtonCheckbox
         key={value}
@@ -21,7 +21,7 @@ export const ListButtonCheckbox = ({ options, value: chosen, onChange, accessibi
         onPress={() => onChange(value)}
       />
     ))}
-  </SpokenView>
+  </AccessibleView>
 );
 
 const styles = StyleSheet.create({ list: { width: '100%', gap: sizes.SPACING_BASE } });

@@ -14,7 +14,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
@@ -73,7 +73,7 @@ function KindStep({ mode, locationGranted, requestLocationPermission }: Props) {
         >
           <H2>{text(createStations.Title)}</H2>
           {!kinds && <ListPlaceholder {...fetched} />}
-          <SpokenView role="radiogroup" aria-label={text(createStations.Title)} style={styles.kinds}>
+          <AccessibleView role="radiogroup" aria-label={text(createStations.Title)} style={styles.kinds}>
             {sorted.map((kind) => (
               <KindCard
                 key={kind._id}
@@ -83,7 +83,7 @@ function KindStep({ mode, locationGranted, requestLocationPermission }: Props) {
                 onPress={() => !check.isLoading && setSelected(kind)}
               />
             ))}
-          </SpokenView>
+          </AccessibleView>
         </StepPage>
       ) : (
         <RequestPermission permissionType={PERMISSION_TYPES.LOCATION} handleContinuePress={requestLocationPermission} />

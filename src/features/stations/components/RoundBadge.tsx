@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { Loader } from '#/ui/Loader';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { BTN } from '#/ui/text/Text';
@@ -15,13 +15,13 @@ type Props = { text: string; icon?: IconName; loader?: boolean; isVisible: boole
 export const RoundBadge = ({ text, icon, loader, isVisible, color = colors.BACKGROUND_GREEN_MEDIUM }: Props) =>
   isVisible && (
     <View pointerEvents="none" style={styles.row}>
-      <SpokenView role="status" style={[styles.pill, { backgroundColor: color }]}>
+      <AccessibleView role="status" style={[styles.pill, { backgroundColor: color }]}>
         {loader && <Loader />}
         {icon && <Icon name={icon} size={22} color={colors.TEXT_WHITE} />}
         <BTN numberOfLines={3} color={colors.TEXT_WHITE} style={styles.text}>
           {text}
         </BTN>
-      </SpokenView>
+      </AccessibleView>
     </View>
   );
 

@@ -17,7 +17,7 @@ import { StationsActions } from '../stationsSlice';
 type Props = { stationId: string | undefined };
 
 /** True once there are stations around the user, or the search for them has ended. */
-function useSearch() {
+function useIsSearchOver() {
   const dispatch = useDispatch();
   const hasStations = useSelect(selectStationsForScanReport).length > 0;
   const [isOver, setIsOver] = useState(hasStations);
@@ -33,7 +33,7 @@ function ReportForm({ stationId }: Props) {
   const station = useSelect(selectStationsNearUser).find(({ id }) => id === stationId);
   const [contact, setContact] = useState(false);
   const send = useStationReport();
-  const isReady = useSearch();
+  const isReady = useIsSearchOver();
   const dispatch = useDispatch();
   useEffect(() => void dispatch(StationActions.openReport(stationId)), [dispatch, stationId]);
   if (!isReady) return <InProgress title={messages.app.stations.header.loading} />;

@@ -10,7 +10,7 @@ import { colors } from '#/ui/theme/theme';
 import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
 import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { StationMap, type StationMapProps } from '../components/map/StationMap';
-import { createStation } from '../components/map/useOwnStations';
+import { openStationWizard } from '../components/map/useOwnStations';
 import { RoundBadge } from '../components/RoundBadge';
 import { NotFoundBottomSheet } from '../components/search/NotFoundBottomSheet';
 import { RecyclingModal } from '../components/search/RecyclingModal';
@@ -108,7 +108,7 @@ export function VyStations({ startRecycleFromScanner = false }: Props) {
         isVisible={isOpen && !found}
         createStationPress={() => {
           road.reset();
-          createStation();
+          openStationWizard();
         }}
         onUpdatePress={() => void road.search()}
         onBackPress={road.reset}

@@ -62,7 +62,7 @@ export function useDropOff() {
 
   const { run: send } = useDropOffRequest();
   const isSending = useSelect(selectConfirmScanInProgress);
-  const { refusal, isInDoubt, refuse, forget } = useRefusal();
+  const { refusal, isInDoubt, showRefusal, forget } = useRefusal();
   const explain = ({ message }: { message: string }) => message || text(messages.app.form.error.unknown);
   /** As `isOpen`, for an answer that comes later. */
   const isAsking = useRef(false);
@@ -100,7 +100,7 @@ export function useDropOff() {
     } catch (failure) {
       const reading = readRefusal(failure);
       if (reading.isCancelled) return reset();
-      if (isAsking.current) refuse(failure);
+      if (isAsking.current) showRefusal(failure);
       else notify(explain(reading));
     }
   }

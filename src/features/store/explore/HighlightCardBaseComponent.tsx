@@ -13,7 +13,7 @@ import { colors, inRow, sizes } from '#/ui/theme/theme';
 import type { ChangeTab } from '../storeSelectors';
 import { band } from './band';
 
-type Standing = {
+type BlockStatus = {
   /** The market has the block. */
   isShow: boolean;
   /** Of the block's list. */
@@ -22,10 +22,10 @@ type Standing = {
 };
 
 /** What the explore tab gives each block. */
-export type HighlightProps = Standing & { onViewAllPress: ChangeTab };
+export type HighlightProps = BlockStatus & { onViewAllPress: ChangeTab };
 
 type Props = PropsWithChildren<
-  Standing & {
+  BlockStatus & {
     icon: IconName;
     title: string;
     /** Stands in where the title would be too long. */

@@ -40,13 +40,13 @@ function selectRows() {
   );
 }
 
-export function PartnersHighlight({ onViewAllPress, ...standing }: HighlightProps) {
+export function PartnersHighlight({ onViewAllPress, ...status }: HighlightProps) {
   const text = useText();
   const rows = useKeptList(useSelect(selectRows));
   const [chosenId, setChosenId] = useState<string>();
   const brands = useKeptList(useSelect(selectPartnerBrands));
   const chosen = brands.find(({ id }) => id === chosenId);
-  const { isShow } = standing;
+  const { isShow } = status;
 
   // Each answer counts as a new look, also when it brings nothing new.
   useEffect(() => {
@@ -58,7 +58,7 @@ export function PartnersHighlight({ onViewAllPress, ...standing }: HighlightProp
 
   return (
     <HighlightCardBaseComponent
-      {...standing}
+      {...status}
       icon="partners"
       title={text(tabs.exploreTab.partners.title)}
       shortTitle={text(tabs.partners.title)}

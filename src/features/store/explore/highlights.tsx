@@ -30,7 +30,7 @@ import {
   selectIsMoneyVouchersHighlightShow,
   selectIsVouchersHighlightShow,
 } from '#/features/coupons/couponListSelectors';
-import { useCashbacks, useMoneyVouchers, useVouchers } from '#/features/coupons/useCouponLists';
+import { useFetchedCashbacks, useFetchedMoneyVouchers, useFetchedVouchers } from '#/features/coupons/useCouponLists';
 import { VouchersActions } from '#/features/coupons/vouchersSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
@@ -38,20 +38,20 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { sizes } from '#/ui/theme/theme';
 import { band } from './band';
 import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCardBaseComponent';
-import { useListBeforeFirstScan } from './highlightLoads';
+import { useRequestBeforeFirstScan } from './useRequestBeforeFirstScan';
 
 const { tabs } = messages.app.rewards;
 
-export function DonationHighlight({ onViewAllPress, ...standing }: HighlightProps) {
+export function DonationHighlight({ onViewAllPress, ...status }: HighlightProps) {
   const dispatch = useDispatch();
   const text = useText();
   const hasCharities = useSelect(selectIsDonationHighlightShow);
 
-  useWhen(standing.isShow, () => dispatch(CharitiesActions.getDonationsData()));
+  useWhen(status.isShow, () => dispatch(CharitiesActions.getDonationsData()));
 
   return (
     <HighlightCardBaseComponent
-      {...standing}
+      {...status}
       icon="donation"
       title={text(tabs.exploreTab.donation.title)}
       shortTitle={text(tabs.donate.title)}
@@ -65,14 +65,14 @@ export function DonationHighlight({ onViewAllPress, ...standing }: HighlightProp
 
 const getWholeList = () => VouchersActions.getVouchersData({ isRemoveEtag: true });
 
-export function CouponHighlight({ onViewAllPress, ...standing }: HighlightProps) {
+export function CouponHighlight({ onViewAllPress, ...status }: HighlightProps) {
   const text = useText();
   const hasCoupons = useSelect(selectIsVouchersHighlightShow);
-  useVouchers({ isOn: standing.isShow });
-  useListBeforeFirstScan(getWholeList);
+  useFetchedVouchers({ isOn: status.isShow });
+  useRequestBeforeFirstScan(getWholeList);
   return (
     <HighlightCardBaseComponent
-      {...standing}
+      {...status}
       icon="coupon"
       title={text(tabs.exploreTab.coupons.title)}
       shortTitle={text(tabs.coupons.title)}
@@ -84,15 +84,15 @@ export function CouponHighlight({ onViewAllPress, ...standing }: HighlightProps)
   );
 }
 
-export function MoneyVoucherHighlight({ onViewAllPress, ...standing }: HighlightProps) {
+export function MoneyVoucherHighlight({ onViewAllPress, ...status }: HighlightProps) {
   const text = useText();
   const hasVouchers = useSelect(selectIsMoneyVouchersHighlightShow);
 
-  useMoneyVouchers({ isOn: standing.isShow, eachVisit: true });
+  useFetchedMoneyVouchers({ isOn: status.isShow, eachVisit: true });
 
   return (
     <HighlightCardBaseComponent
-      {...standing}
+      {...status}
       icon="money"
       title={text(tabs.exploreTab.money.title)}
       shortTitle={text(tabs.money.title)}
@@ -104,15 +104,15 @@ export function MoneyVoucherHighlight({ onViewAllPress, ...standing }: Highlight
   );
 }
 
-export function CashbackHighlight({ onViewAllPress, ...standing }: HighlightProps) {
+export function CashbackHighlight({ onViewAllPress, ...status }: HighlightProps) {
   const text = useText();
   const coupons = useKeptList(useSelect(selectActiveVouchers));
   const impressions = useBrandImpressions<ListedVoucher>(60, couponImpression('rewardsCashbackList', 'cashback'));
-  useCashbacks({ isOn: standing.isShow });
-  useListBeforeFirstScan(ReceiptsActions.getVouchersReceipts);
+  useFetchedCashbacks({ isOn: status.isShow });
+  useRequestBeforeFirstScan(ReceiptsActions.getVouchersReceipts);
   return (
     <HighlightCardBaseComponent
-      {...standing}
+      {...status}
       icon="receipt"
       title={text(tabs.exploreTab.cashback.title)}
       shortTitle={text(tabs.cashback.title)}
@@ -137,13 +137,13 @@ export function CashbackHighlight({ onViewAllPress, ...standing }: HighlightProp
   );
 }
 
-export function ChallengeHighlight({ onViewAllPress, ...standing }: HighlightProps) {
+export function ChallengeHighlight({ onViewAllPress, ...status }: HighlightProps) {
   const text = useText();
   const challenges = useSelect(selectRewardPageChallenges).filter((item) => !isLeftOut(item));
   const [locked, setLocked] = useState<ChallengeRecord>();
   return (
     <HighlightCardBaseComponent
-      {...standing}
+      {...status}
       icon="challenge"
       title={text(tabs.exploreTab.challenges.title)}
       shortTitle={text(tabs.challenges.title)}
@@ -151,7 +151,7 @@ export function ChallengeHighlight({ onViewAllPress, ...standing }: HighlightPro
       viewAllAction={() => onViewAllPress(StoreTabIndex.CHALLENGES)}
     >
       <ListItemComponent
-        {...standing}
+        {...status}
         dataSet={challenges.slice(0, EXPLORER_TAB_HIGHLIGHT_ITEMS_COUNT)}
         renderItem={({ item }) => (
           <DashboardChallengeCard item={item} onLockedPress={setLocked} onPressNavigationKey={TROPHY_DETAILS_REWARDS} />

@@ -6,7 +6,7 @@ import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
 import { InputTextMultiline } from '#/ui/form/InputTextMultiline';
 import { Border } from '#/ui/layout/Border';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { CheckboxLine } from '#/ui/listItems/CheckboxLine';
 import { Radio } from '#/ui/listItems/Radio';
 import { P } from '#/ui/text/Text';
@@ -33,7 +33,7 @@ export const InputCheckboxLine = (props: ComponentProps<typeof CheckboxLine>) =>
 );
 
 export const SurveySingleSelection = ({ question, value, onChange }: Props) => (
-  <SpokenView role="radiogroup" aria-label={question.question}>
+  <AccessibleView role="radiogroup" aria-label={question.question}>
     {question.options.map((option, index) => (
       <InputRadio
         key={index}
@@ -42,7 +42,7 @@ export const SurveySingleSelection = ({ question, value, onChange }: Props) => (
         onPress={() => onChange(option.value)}
       />
     ))}
-  </SpokenView>
+  </AccessibleView>
 );
 
 export function SurveyMultipleSelection({ question, value, onChange }: Props) {
@@ -50,7 +50,7 @@ export function SurveyMultipleSelection({ question, value, onChange }: Props) {
   const toggle = (one: OptionValue) =>
     onChange(ticked.includes(one) ? ticked.filter((other) => other !== one) : [...ticked, one]);
   return (
-    <SpokenView role="group" aria-label={question.question}>
+    <AccessibleView role="group" aria-label={question.question}>
       {question.options.map((option, index) => (
         <InputCheckboxLine
           key={index}
@@ -59,7 +59,7 @@ export function SurveyMultipleSelection({ question, value, onChange }: Props) {
           onPress={() => toggle(option.value)}
         />
       ))}
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

@@ -22,7 +22,7 @@ import { CodeForm } from '../components/CodeForm';
 import { KeyboardBar } from '../components/KeyboardBar';
 import { emailReturnRoute } from '../flowRoutes';
 import { returnTo, type StackNavigation } from '../returnTo';
-import { useEmailRequest } from '../useEmailRequest';
+import { useVerificationEmail } from '../useVerificationEmail';
 import { CODE_LENGTH } from '../verificationRules';
 
 const texts = messages.app.settings.verifyemailNew.enterpin;
@@ -36,7 +36,7 @@ export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
   const text = useText();
   const email = useSelect(selectEmail);
   const isVerified = useSelect(isEmailVerified);
-  const { resend } = useEmailRequest();
+  const { resend } = useVerificationEmail();
 
   function finish(tell: () => void) {
     if (navigation.getState().routeNames.includes(PROFILE)) reset(PROFILE);

@@ -21,7 +21,7 @@ import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { emailReturnRoute } from '../flowRoutes';
 import { returnTo, type StackNavigation } from '../returnTo';
-import { useEmailRequest } from '../useEmailRequest';
+import { useVerificationEmail } from '../useVerificationEmail';
 
 const texts = messages.app.settings.verifyemailNew;
 
@@ -37,7 +37,7 @@ export function EmailVerifyScreen({ mode }: { mode?: string }) {
   const [openedAt] = useState(() => Date.now());
   const sentAt = useSelect(selectEmailVerifyDate) ?? 0;
   const isWaiting = useSelect(isEmailVerifyInProgress) && openedAt - sentAt < LINK_LIFE;
-  const { send, resend, failure } = useEmailRequest(mode);
+  const { send, resend, failure } = useVerificationEmail(mode);
   const codeRoute = mode === EMAIL_VERIFY_SCREENS_TYPES.SETTINGS ? SETTINGS_EMAIL_VERIFY_CODE : EMAIL_VERIFY_CODE;
 
   useOnMount(() => {

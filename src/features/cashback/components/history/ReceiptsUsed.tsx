@@ -9,7 +9,7 @@ import { FadeInWrapper } from '#/ui/FadeInWrapper';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { H5 } from '#/ui/text/Text';
-import { useTitleCase } from '#/ui/text/useTitleCase';
+import { useTitleCaseStyle } from '#/ui/text/useTitleCaseStyle';
 import { colors, sizes } from '#/ui/theme/theme';
 import { dayTitle, receiptSections } from '../../receiptHistory';
 import { VouchersReceiptListItem } from './VouchersReceiptListItem';
@@ -27,7 +27,7 @@ type Props = {
 /** The body of either tab of the cashback history: a row for each coupon, day by day. */
 export function ReceiptsUsed({ data, phase, onRetry, availableVouchers, usedCouponTap, ...texts }: Props) {
   const titleOf = useInLanguage(dayTitle, useToday());
-  const titleCase = useTitleCase();
+  const titleCase = useTitleCaseStyle();
   const sections = receiptSections(data, availableVouchers);
 
   return (

@@ -7,7 +7,7 @@ import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
-import { QuietAnswer } from '#/ui/sheet/QuietAnswer';
+import { DismissButton } from '#/ui/sheet/DismissButton';
 import { useLastGiven } from '#/core/components/useLastGiven';
 import type { ChallengeRecord } from '../../challengesSlice';
 import { selectRefusalOf } from '../../trophiesSelectors';
@@ -32,7 +32,7 @@ export function ErrorBottomSheet({ item }: { item: ChallengeRecord }) {
   return (
     <BottomModalWithContainer isVisible={isFocused && Boolean(refusal)} accessibilityLabel={item.name} onClose={clear}>
       <TriggerChallengeError trophyValidationStatusError={shown} />
-      <QuietAnswer onPress={clear}>{text(messages.app.commons.navigation.close)}</QuietAnswer>
+      <DismissButton onPress={clear}>{text(messages.app.commons.navigation.close)}</DismissButton>
     </BottomModalWithContainer>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '#/ui/button/Touchable';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { scale } from '#/ui/theme/scaling';
 import { centred, colors, sizes } from '#/ui/theme/theme';
 import type { ChallengeRecord } from '../../challengesSlice';
@@ -14,7 +14,7 @@ export function Gallery({ data: { name, levels, levelsData, extraInfo }, activeI
   const text = useText();
   if (levels <= 1) return null;
   return (
-    <SpokenView role="radiogroup" aria-label={name} style={styles.row}>
+    <AccessibleView role="radiogroup" aria-label={name} style={styles.row}>
       {levelsData.map(({ level, image, imageInactive }, index) => (
         <Touchable
           key={level}
@@ -30,7 +30,7 @@ export function Gallery({ data: { name, levels, levelsData, extraInfo }, activeI
           />
         </Touchable>
       ))}
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

@@ -9,7 +9,7 @@ import type { ChallengeRecord } from '../../challengesSlice';
 import { ChallengePicture } from '../ChallengePicture';
 import { EarnedLine, earnedOf } from './EarnedLine';
 import { StatusTag } from './StatusTag';
-import { UpdateCard } from './UpdateCard';
+import { UpdateAppCard } from './UpdateAppCard';
 
 type Props = {
   item: ChallengeRecord | AnyLottery;
@@ -24,7 +24,7 @@ type Props = {
 
 /** The head of the details: picture, tags, name and description. */
 export function ViewShotContent({ item, activeIndex = 0, isDefault, isHidden, isCantComplete, fromChallenges }: Props) {
-  if (isDefault) return <UpdateCard />;
+  if (isDefault) return <UpdateAppCard />;
 
   const challenge = challengeOf(item);
   const shown = challenge?.trophyType === LEVEL_BASED ? challenge.levelsData[activeIndex] : item;

@@ -7,7 +7,7 @@ import { circle } from '#/ui/theme/scaling';
 import { colors, outlined, sizes } from '#/ui/theme/theme';
 import { isRecurring, levelAt } from '../../challengeFacts';
 import type { ChallengeRecord } from '../../challengesSlice';
-import { useEndDate } from '../../useEndDate';
+import { useEndDateText } from '../../useEndDateText';
 import { ChallengeRewardLabel } from '../ChallengeRewardLabel';
 import { ProgressBarWithStat } from '../ProgressBarWithStat';
 
@@ -41,7 +41,7 @@ export const PriceTag = ({ item, activeIndex }: { item: ChallengeRecord; activeI
 
 /** The way that is left; nothing for a level or a round that is done. */
 export function TrophyDetailsProgressBar({ item, activeIndex }: { item: ChallengeRecord; activeIndex: number }) {
-  const endDate = useEndDate(item);
+  const endDate = useEndDateText(item);
   const { trophyType, typeInterval, goal = 1, challengeStatus, extraInfo } = item;
   const { achievedAtLevel0, achievedAtLevel1, achievedAtLevel2, achievedAtLevel3, level, result } = extraInfo;
   const isReached = Boolean([achievedAtLevel0, achievedAtLevel1, achievedAtLevel2, achievedAtLevel3][activeIndex]);

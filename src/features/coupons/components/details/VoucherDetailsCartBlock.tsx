@@ -26,7 +26,7 @@ import { CoinIcon } from './CoinIcon';
 const origin = 'detailScreen';
 
 /** With each change of the cart its coupons get their current records, and those no longer on offer leave. */
-function useCartInStep() {
+function useSyncCart() {
   const dispatch = useDispatch();
   const cart = useSelect(selectCart);
   const activeVouchers = useSelect(selectActiveVouchers);
@@ -58,7 +58,7 @@ export function VoucherDetailsCartBlock({ data, nextPossibleRedeem = {}, cartInp
   const points = data.price?.points ?? 0;
   const missing = useSelector(selectMissingCoins(points));
   const today = useToday();
-  useCartInStep();
+  useSyncCart();
   if (!cartInputEnabled) return null;
 
   const areCoinsShort = isBalanceKnown && balanceRemained.points < points;

@@ -1,7 +1,7 @@
 import messages, { useLanguage, useText, type TextDescriptor } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { getValuesString } from '../valueChips';
-import { DetailRow, ElementFrame, valuesOnly, type ElementProps } from './ElementFrame';
+import { DetailRow, ElementFrame, amountChips, type ElementProps } from './ElementFrame';
 
 const texts = messages.app.scanner.addPackageReceipt;
 
@@ -38,7 +38,7 @@ export function ApprovePackage(props: ElementProps) {
       color={colors.MAIN_BLUE_200}
       title={data.package_name === '-' ? barcode : data.package_name}
       wraps
-      chips={valuesOnly({ data, currency, rate })}
+      chips={amountChips({ data, currency, rate })}
     >
       {details}
     </ElementFrame>

@@ -1,7 +1,7 @@
 import messages, { useText } from '#/i18n/messages';
 import { PS } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
-import { DetailRow, ElementFrame, valuesOnly, type ElementProps } from './ElementFrame';
+import { DetailRow, ElementFrame, amountChips, type ElementProps } from './ElementFrame';
 
 const { elements, noValue } = messages.app.history;
 
@@ -11,7 +11,7 @@ export function ElementChallenge(props: ElementProps) {
   const { achievement, extra_challenge_information: details, points = 0, cash = 0 } = props.data;
   const hasImage = details?.image_recycling_id !== '';
   const count = (hasImage && details?.reward_per_item && details.items_count) || 0;
-  const share = valuesOnly({ ...props, data: { ...props.data, points: points / count, cash: cash / count } }, '+');
+  const share = amountChips({ ...props, data: { ...props.data, points: points / count, cash: cash / count } }, '+');
 
   return (
     <ElementFrame
@@ -19,7 +19,7 @@ export function ElementChallenge(props: ElementProps) {
       color={colors.MAIN_YELLOW_300}
       title={achievement?.name}
       subtitle={hasImage && !details?.reward_per_item ? text(elements.challenge.label) : undefined}
-      chips={valuesOnly(props)}
+      chips={amountChips(props)}
     >
       {Array.from({ length: count }, (_, index) => (
         <DetailRow

@@ -11,7 +11,7 @@ import { getValuesString } from '../valueChips';
 export type ElementProps = { data: HistoryEntry; currency?: string; rate?: number | null };
 
 /** The entry's XP, Coins and cash. */
-export const valuesOnly = ({ data, currency, rate }: ElementProps, forceSymbol = '') =>
+export const amountChips = ({ data, currency, rate }: ElementProps, forceSymbol = '') =>
   getValuesString({ values: data, currency, rate, forceSymbol, justValue: true });
 
 const ICON_SIZE = scale(24);

@@ -1,7 +1,7 @@
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { getValuesReferralString } from '../valueChips';
-import { ElementFrame, valuesOnly, type ElementProps } from './ElementFrame';
+import { ElementFrame, amountChips, type ElementProps } from './ElementFrame';
 
 const { common, elements } = messages.app.history;
 
@@ -13,7 +13,7 @@ export function ElementVoucher(props: ElementProps) {
       color={colors.MAIN_PURPLE_300}
       title={props.data.voucher?.title || text(common.noName)}
       subtitle={text(elements.voucher.label)}
-      chips={valuesOnly(props, '-')}
+      chips={amountChips(props, '-')}
     />
   );
 }
@@ -27,7 +27,7 @@ export function ElementDonation(props: ElementProps) {
       title={props.data.to}
       wraps
       subtitle={text(elements.donation.label)}
-      chips={valuesOnly(props, '-')}
+      chips={amountChips(props, '-')}
     />
   );
 }
@@ -52,7 +52,7 @@ export function ElementRedeem(props: ElementProps) {
       icon="withdraw"
       color={colors.MAIN_YELLOW_300}
       title={text(elements.redeem.label)}
-      chips={valuesOnly(props, '-')}
+      chips={amountChips(props, '-')}
     />
   );
 }
@@ -64,7 +64,7 @@ export function ElementReceipt(props: ElementProps) {
       icon="receipt"
       color={colors.MAIN_GREEN_400}
       title={text(elements.receipt.label)}
-      chips={valuesOnly(props)}
+      chips={amountChips(props)}
     />
   );
 }
@@ -76,7 +76,7 @@ export function ElementMoneyVoucher(props: ElementProps) {
       icon="money"
       color={colors.MAIN_GREEN_300}
       title={text(elements.redeemMoneyVoucher.label)}
-      chips={valuesOnly(props)}
+      chips={amountChips(props)}
     />
   );
 }

@@ -3,7 +3,7 @@ import { lookupTable } from '#/core/data/lookupTable';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { colors } from '#/ui/theme/theme';
-import { ElementFrame, valuesOnly, type ElementProps } from './ElementFrame';
+import { ElementFrame, amountChips, type ElementProps } from './ElementFrame';
 
 const { gift, history, missions, missionsTab, overlay, streaks } = messages.app;
 const { dailyStreak, missionStreak, weeklyRecycle } = streaks;
@@ -19,7 +19,7 @@ export function ElementGift(props: ElementProps) {
       color={colors.MAIN_RED_200}
       title={null}
       subtitle={text(gift.giftTitle)}
-      chips={valuesOnly(props)}
+      chips={amountChips(props)}
     />
   );
 }
@@ -33,7 +33,7 @@ export function ElementMissions(props: ElementProps) {
       color={colors.MAIN_PURPLE_300}
       title={text(missionsTitle, { number: props.data.mission_counter })}
       subtitle={text(itemTitle)}
-      chips={valuesOnly(props)}
+      chips={amountChips(props)}
     />
   );
 }
@@ -53,7 +53,7 @@ export function ElementTreasure(props: ElementProps) {
       icon={Chest}
       title={ofStreak ? text(ofStreak, { value: extra?.streak_in_row }) : text(missions.info.title, { missionNum })}
       subtitle={text(history.treasure.subtitle)}
-      chips={valuesOnly(props)}
+      chips={amountChips(props)}
     />
   );
 }
@@ -78,7 +78,7 @@ export function ElementStreak(props: ElementProps) {
       color={colors.MAIN_YELLOW_300}
       title={known ? text(value === 1 ? known.one : known.many, { value }) : value?.toString()}
       subtitle={known ? text(known.kind) : type.replaceAll('_', ' ')}
-      chips={valuesOnly(props)}
+      chips={amountChips(props)}
     />
   );
 }
@@ -90,7 +90,7 @@ export function ElementLottery(props: ElementProps) {
       icon={Tickets}
       title={props.data.lottery_name}
       subtitle={text(history.elements.challenge.label)}
-      chips={valuesOnly(props)}
+      chips={amountChips(props)}
     />
   );
 }

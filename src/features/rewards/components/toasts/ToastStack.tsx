@@ -12,7 +12,7 @@ import { ProgressBarWithStat } from '#/features/challenges/components/ProgressBa
 import { ProgressBarComponent } from '#/features/missions/components/ProgressBarComponent';
 import { MissionsActions } from '#/features/missions/missionsSlice';
 import { LotteryTicketsCard } from '#/features/productCard/components/LotteryTicketsCard';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { H5 } from '#/ui/text/Text';
 import { inRow, sizes } from '#/ui/theme/theme';
@@ -39,7 +39,7 @@ export function ToastStack({ isHeld }: { isHeld: boolean }) {
   const shown = isHeld || isCovered || cards || chests ? [] : toasts.slice(0, MOST_AT_ONCE);
 
   return (
-    <SpokenView aria-live="polite" style={[styles.stack, { top: top + sizes.SPACING_XS }]}>
+    <AccessibleView aria-live="polite" style={[styles.stack, { top: top + sizes.SPACING_XS }]}>
       {shown.map((news) =>
         'task' in news ? (
           <Toast
@@ -68,7 +68,7 @@ export function ToastStack({ isHeld }: { isHeld: boolean }) {
           </Toast>
         ),
       )}
-    </SpokenView>
+    </AccessibleView>
   );
 }
 

@@ -9,18 +9,18 @@ import { selectFinishedTasks } from '../../rewardsSelectors';
 
 export type Announced = LevelsState['streamChallengesData'][number];
 
-type News = { key: string; item: Announced } | { key: string; task: MissionTask };
+type ToastItem = { key: string; item: Announced } | { key: string; task: MissionTask };
 
 /** Takes over what waits in the store to be announced. Later news of a thing replaces the earlier. */
 export function useToasts() {
   const dispatch = useDispatch();
   const items = useSelect(selectStreamChallengesData);
   const tasks = useSelect(selectFinishedTasks);
-  const [toasts, setToasts] = useState<News[]>([]);
+  const [toasts, setToasts] = useState<ToastItem[]>([]);
   const [taken, setTaken] = useState<{ items?: Announced[]; tasks?: MissionTask[] }>({});
 
   if (taken.items !== items || taken.tasks !== tasks) {
-    const news: News[] = [
+    const news: ToastItem[] = [
       ...(taken.items === items ? [] : items).map((item) => ({ key: `item ${item.id}`, item })),
       ...(taken.tasks === tasks ? [] : tasks).map((task) => ({ key: `task ${task.taskId}`, task })),
     ];

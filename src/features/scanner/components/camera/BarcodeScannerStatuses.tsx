@@ -5,8 +5,8 @@ import type { CameraHandle, ScannedCode } from '#/platform/camera';
 import { withCameraPermission } from '#/ui/permissions/withCameraPermission';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { useCodeFilter, type ScanHandler } from './useCodeFilter';
-import { useIsInFront } from './useIsInFront';
-import type { StatusMachine } from './useStatus';
+import { useIsInForeground } from './useIsInForeground';
+import type { StatusMachine } from './useStatusMachine';
 import { VisionScanner, type CodeProps } from './VisionScanner';
 
 /** What the overlay of a status can see and do on every camera screen. */
@@ -53,9 +53,9 @@ export function BarcodeScannerStatuses<Status extends string, Data, Extras exten
   ...view
 }: Props<Status, Data, Extras>) {
   const isFocused = useIsFocused();
-  const isInFront = useIsInFront(onLeave);
+  const isInForeground = useIsInForeground(onLeave);
   const isCovered = useIsCovered();
-  const isSeen = isFocused && isInFront;
+  const isSeen = isFocused && isInForeground;
   const isLooking = isScanning && isSeen && !isCovered;
   const { hear, unneeded } = useCodeFilter(isSeen && !isWaiting, isLooking && !onSight, onScan);
 

@@ -34,17 +34,17 @@ const areOnOnePackage = (one: ScannedCode, other: ScannedCode) =>
   one.value === other.value || ![one, other].every(isProductCode);
 
 /** What may be scanned although it has stayed in view: the code itself, or the others on its package. */
-type Freed = 'itself' | 'others';
+type Allowed = 'itself' | 'others';
 
 /**
- * `free` is for a scan that has put nothing into the bag: it got no answer, or another code may do better. Where a picture
+ * `allow` is for a scan that has put nothing into the bag: it got no answer, or another code may do better. Where a picture
  * gives one code only, the `unneeded` ones would hide it; by default they are those that hide a barcode.
  */
-export type ScanHandler = (code: ScannedCode, free: (what: Freed, unneeded?: CodeType[]) => void) => void;
+export type ScanHandler = (code: ScannedCode, allow: (what: Allowed, unneeded?: CodeType[]) => void) => void;
 
 type Scanned = {
   code: ScannedCode;
-  freed?: Freed;
+  allowed?: Allowed;
   unseenFor: number;
   /** Since the watching began, and up to the last of the sights. */
   seenFor: number;
@@ -107,7 +107,7 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
     waiting.current = undefined;
     searchedFor.current = SEARCH;
     onScan(code, (what, hiding = isProductCode(code) ? [] : OTHER_CODES) => {
-      scanned.freed = what;
+      scanned.allowed = what;
       if (what === 'itself' || !hiding.length || !inView.current.includes(scanned)) return;
       searchedFor.current = 0;
       setUnneeded(hiding);
@@ -127,7 +127,7 @@ export function useCodeFilter(isWatching: boolean, isScanning: boolean, onScan: 
     }
 
     const isHeld = inView.current.some((scanned) =>
-      scanned === own ? own.freed !== 'itself' : scanned.freed !== 'others' && areOnOnePackage(scanned.code, code),
+      scanned === own ? own.allowed !== 'itself' : scanned.allowed !== 'others' && areOnOnePackage(scanned.code, code),
     );
     if (isHeld || !isScanning || performance.now() - lastScan.current < GUARD) return false;
     if (isProductCode(code)) scan(code);

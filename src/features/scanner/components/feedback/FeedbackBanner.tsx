@@ -1,7 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { Icon } from '#/ui/picture/Icon';
 import { H5 } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
@@ -18,10 +18,10 @@ export function FeedbackBanner({ isAnswered, question, children }: Props) {
   const text = useText();
   if (isAnswered) {
     return (
-      <SpokenView role="status" style={[styles.banner, styles.thanks]}>
+      <AccessibleView role="status" style={[styles.banner, styles.thanks]}>
         <H5 style={styles.text}>{text(messages.app.scanner.barcodeless.feedback.banner.thankYou)}</H5>
         <Icon name="check-circle" color={colors.TEXT_WHITE} />
-      </SpokenView>
+      </AccessibleView>
     );
   }
   return (

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PackageQuestion } from '#/assets/illustrations/PackageQuestion';
+import { PackageQuestionDrawing } from '#/assets/illustrations/PackageQuestionDrawing';
 import { useSelect } from '#/core/store/useSelect';
 import { selectPackageMaterials, selectPackageTypes } from '#/features/packageData/newPackageSelectors';
-import { useMaterials } from '#/features/packageData/useMaterials';
+import { useLoadMaterials } from '#/features/packageData/useLoadMaterials';
 import { selectPredictionImageId, selectPredictionResult } from '../../scannerSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -45,7 +45,7 @@ export function InputModal({ onClosePress, onSent }: Props) {
   const predictionResult = useSelect(selectPredictionResult);
   const materials = useSelect(selectPackageMaterials);
   const types = useSelect(selectPackageTypes);
-  useMaterials();
+  useLoadMaterials();
 
   const typesOf = (materialName?: string) => {
     const material = materials.find(({ import_name }) => import_name === materialName);
@@ -83,7 +83,7 @@ export function InputModal({ onClosePress, onSent }: Props) {
   return (
     <View style={styles.column}>
       <View style={styles.intro}>
-        <PackageQuestion about="name" />
+        <PackageQuestionDrawing about="name" />
         <Heading>{text(feedback.introTitle)}</Heading>
         <PS style={styles.centred}>{text(feedback.introDesc)}</PS>
       </View>

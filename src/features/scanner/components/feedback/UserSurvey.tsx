@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PackageQuestion } from '#/assets/illustrations/PackageQuestion';
+import { PackageQuestionDrawing } from '#/assets/illustrations/PackageQuestionDrawing';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { useOnMount } from '#/core/components/useOnMount';
 import { useSelect } from '#/core/store/useSelect';
@@ -73,7 +73,7 @@ function Survey({ scanData }: Pick<Props, 'scanData'>) {
         </>
       }
     >
-      <PackageQuestion about="name" />
+      <PackageQuestionDrawing about="name" />
       <View style={styles.answers}>
         {isSending ? (
           <Loader style={styles.loader} />

@@ -14,7 +14,7 @@ import messages, { useText } from '#/i18n/messages';
 import { askUser } from '#/ui/askUser';
 import { selectTempStation } from '#/features/stations/stationSelectors';
 import { StationActions } from '#/features/stations/stationSlice';
-import { useRequest, useRequests } from '#/ui/useRequest';
+import { useRequest, useRequestSequence } from '#/ui/useRequest';
 import { explainRefusal } from '../../explainRefusal';
 import { leaveWizard } from '../../leaveWizard';
 import type { WizardParams } from '../../wizardParams';
@@ -101,7 +101,7 @@ function useStationUpdate(params: WizardParams) {
   /** What the service has, as JSON. */
   const saved = useRef<string>(undefined);
 
-  const { run, isRunning } = useRequests(
+  const { run, isRunning } = useRequestSequence(
     async (ask, values: StationValues) => {
       const changes = { ...stationFields(values, params), stationId, address, store: '', description: '' };
       if (saved.current !== JSON.stringify(changes)) await ask(StationActions.updateStation, changes);

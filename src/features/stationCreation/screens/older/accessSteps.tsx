@@ -7,7 +7,7 @@ import {
 } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import messages from '#/i18n/messages';
-import { Question } from '../../components/Question';
+import { QuestionStep } from '../../components/QuestionStep';
 import { useAllowanceCheck } from '../../useAllowanceCheck';
 import type { WizardParams } from '../../wizardParams';
 
@@ -38,7 +38,7 @@ export function VyRegistrationStationType() {
     });
 
   return (
-    <Question
+    <QuestionStep
       title={registerStationType.title}
       options={ACCESS}
       inProgress={isChecking}
@@ -49,7 +49,7 @@ export function VyRegistrationStationType() {
 
 /** Sweden has two kinds of public station. */
 export const VyRegisterStationKindOfStation = ({ public: isPublic }: WizardParams) => (
-  <Question
+  <QuestionStep
     title={kinds.title}
     options={PUBLIC_KINDS}
     onAnswer={(binType) => navigate(SCANNER_CREATE_STATION_TAKE_PHOTO, { ...NO_HOUSE, public: isPublic, binType })}

@@ -7,7 +7,7 @@ import {
   SCANNER_CREATE_STATION_TAKE_PHOTO,
 } from '#/core/routes';
 import messages from '#/i18n/messages';
-import { Question } from '../../components/Question';
+import { QuestionStep } from '../../components/QuestionStep';
 import { WizardStep } from '#/ui/layout/WizardStep';
 import type { WizardParams } from '../../wizardParams';
 import { NavigationController } from './NavigationController';
@@ -18,7 +18,7 @@ const [, OPTIBAGS] = BIN_TYPES;
 
 export const BuildingType = (params: WizardParams) => (
   <WizardStep title={stations.createStation.header.buildingType} subtitle={params.binTypeAddTitle} progress={0.5}>
-    <Question
+    <QuestionStep
       title={createStation.buildingType.title}
       options={BUILDING_TYPES}
       onAnswer={(buildingType) => navigatePush(SCANNER_CREATE_STATION_SELECT_MATERIALS, { ...params, buildingType })}
@@ -27,7 +27,7 @@ export const BuildingType = (params: WizardParams) => (
 );
 
 export const BinType = (params: WizardParams) => (
-  <Question
+  <QuestionStep
     title={createStation.binType.title}
     options={BIN_TYPES}
     onAnswer={(binType) =>
@@ -41,7 +41,7 @@ export const BinType = (params: WizardParams) => (
 );
 
 export const BinLocation = (params: WizardParams) => (
-  <Question
+  <QuestionStep
     title={createStation.binLocation.title}
     options={[...BIN_LOCATIONS, OPTIBAGS]}
     onAnswer={(binType) =>
@@ -59,7 +59,7 @@ export function BinDistance(params: WizardParams) {
   const { buildingType, binType, binLocation, formMode = CREATE } = params;
   const answers = { buildingType, public: params.public, binType, binLocation, formMode };
   return (
-    <Question
+    <QuestionStep
       title={createStation.distance.title}
       options={DISTANCE_FROM_BUILDING}
       onAnswer={(distance) => navigate(SCANNER_CREATE_STATION_TAKE_PHOTO, { ...answers, distance })}

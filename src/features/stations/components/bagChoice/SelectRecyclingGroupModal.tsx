@@ -14,7 +14,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { Border } from '#/ui/layout/Border';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { Heading, PS } from '#/ui/text/Text';
@@ -94,7 +94,7 @@ export function SelectRecyclingGroupModal({ isVisible, onContinuePress, onCloseP
         </PS>
       )}
       {accounts ? (
-        <SpokenView role="radiogroup" aria-label={title} style={styles.bags}>
+        <AccessibleView role="radiogroup" aria-label={title} style={styles.bags}>
           {households.map((item) => (
             <BagItem
               key={item._id}
@@ -113,7 +113,7 @@ export function SelectRecyclingGroupModal({ isVisible, onContinuePress, onCloseP
               onPressItem={() => changeBag('')}
             />
           )}
-        </SpokenView>
+        </AccessibleView>
       ) : (
         <ListPlaceholder isSmall {...fetched} />
       )}

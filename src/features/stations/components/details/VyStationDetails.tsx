@@ -23,7 +23,7 @@ import { selectStationsInfo } from '../../stationSelectors';
 import { StationPhoto } from '../StationPhoto';
 import { describeKind } from './describeKind';
 import { footerButtons } from './footerButtons';
-import { MapDataSource } from './MapDataSource';
+import { MapAttribution } from './MapAttribution';
 import { showDirections } from './showDirections';
 import { StationFacts } from './StationFacts';
 import { StationMaterials } from './StationMaterials';
@@ -146,7 +146,7 @@ function StationSheet({
           <Button isVisible={can.delete} variant={DESTRUCTIVE} inProgress={isDeleting} onPress={askToDelete}>
             {text(details.delete)}
           </Button>
-          {station.source === 'OPENSTREET' && <MapDataSource />}
+          {station.source === 'OPENSTREET' && <MapAttribution />}
         </View>
       )}
     >

@@ -9,7 +9,7 @@ import { UserActions } from '#/core/user/userSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
 import { makeStore } from '#test/makeStore';
-import { moved, showSheet } from '#test/sheetStage';
+import { showSheet, untilAtRest } from '#test/sheetStage';
 import { StationActions } from '../../stationSlice';
 import { StationsActions } from '../../stationsSlice';
 import { StationTypesActions } from '../../stationTypesSlice';
@@ -116,7 +116,7 @@ test('the drop-off begins when the sheet is gone', async () => {
   expect(screen.getByText('1.5K')).toBeTruthy();
   fireEvent.press(screen.getByText('Drop off scanned waste here'));
   expect(calls).toEqual([]);
-  await moved();
+  await untilAtRest();
   expect(calls).toEqual([
     ['close', undefined],
     ['recycle', place],
@@ -138,7 +138,7 @@ test('a station that could not be deleted stays open, and closes when it is', as
 
   const done = answer();
   await act(async () => done.resolve!({} as never));
-  await moved();
+  await untilAtRest();
   expect(calls).toEqual([['close']]);
 });
 

@@ -4,7 +4,7 @@ import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Badge } from '#/ui/Badge';
-import { SpokenView } from '#/ui/layout/SpokenView';
+import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { Icon } from '#/ui/picture/Icon';
 import { colors } from '#/ui/theme/theme';
 import { StationsActions } from '../../stationsSlice';
@@ -36,9 +36,9 @@ export function Filter({ isVisible = true, stationTypesCount = 0, styles: style 
       styleBadge={styles.badge}
       onPress={open}
     >
-      <SpokenView role="img" aria-label={text(messages.app.filterModal.title)}>
+      <AccessibleView role="img" aria-label={text(messages.app.filterModal.title)}>
         <Icon name="filter" size={24} color={colors.TEXT_GREEN} />
-      </SpokenView>
+      </AccessibleView>
     </Badge>
   );
 }

@@ -16,7 +16,7 @@ import { StationsActions } from '../../stationsSlice';
 import { StationCard } from '../cards/StationCard';
 import { StationEmptyState } from '../cards/StationEmptyState';
 import { mapStyles } from './mapStyles';
-import { createStation } from './useOwnStations';
+import { openStationWizard } from './useOwnStations';
 
 type CardProps = Pick<
   ComponentProps<typeof StationCard>,
@@ -95,7 +95,7 @@ export function MapCallToAction({
         viewedStationCard={viewedStationCard}
         setViewedStationCard={(station) => dispatch(StationsActions.setViewedStationCard(station))}
         onOpenStation={(id) => dispatch(StationsActions.setStationDetailsTargetId(id))}
-        addNewStation={createStation}
+        addNewStation={openStationWizard}
       />
     )
   );

@@ -24,7 +24,7 @@ import { RoundBadge } from '../RoundBadge';
 import { LocationPermissionsModal } from './LocationPermissionsModal';
 import { MapCallToAction } from './MapCallToAction';
 import { MapFilterSheet } from './MapFilterSheet';
-import { MapGround } from './MapGround';
+import { MapWithMarkers } from './MapWithMarkers';
 import { mapStyles } from './mapStyles';
 import { MyStationButton } from './MyStationButton';
 import { StationMapControls } from './StationMapControls';
@@ -33,7 +33,7 @@ import { useLocationRequest, type LocationGate } from './useLocationRequest';
 import { useMapPlace } from './useMapPlace';
 import { useMapRefresh } from './useMapRefresh';
 import { useOpenMarker } from './useOpenMarker';
-import { createStation, useOwnStations } from './useOwnStations';
+import { openStationWizard, useOwnStations } from './useOwnStations';
 import { useStationFinder } from './useStationFinder';
 import { useUsefulStations } from './useUsefulStations';
 
@@ -78,8 +78,8 @@ function StationMapView({
   const finder = useStationFinder();
   const place = useMapPlace({ mapRef, finder, locationGranted, isMapCenter });
   const openMarker = useOpenMarker(mapRef, finder.clusters);
-  const { useful, isLost } = useUsefulStations(finder, place.user);
-  const ownStations = useOwnStations(finder.drop);
+  const { useful, areStationsUnavailable } = useUsefulStations(finder, place.user);
+  const ownStations = useOwnStations(finder.removeStation);
   const refreshStations = useMapRefresh(finder.refresh);
   const location = useLocationRequest(gate);
   const dropOff = useBagChoice(startRecycling);
@@ -113,7 +113,7 @@ function StationMapView({
 
   return (
     <View style={styles.place}>
-      <MapGround
+      <MapWithMarkers
         ref={mapRef}
         start={place.start}
         markers={finder.markers}
@@ -150,16 +150,16 @@ function StationMapView({
         <MyStations
           wrapperStyle={mapStyles.myStations}
           showPlusButton={isShowCreateStationOnMap}
-          onPlusButtonPress={createStation}
+          onPlusButtonPress={openStationWizard}
           onStationPress={(station) => {
             openMarker(station);
             place.show(station);
           }}
           fetched={ownStations.fetched}
-          isStrip={isLost || !recyclingBag.length || place.user === null}
+          isStrip={areStationsUnavailable || !recyclingBag.length || place.user === null}
           isStationsOpen={ownStations.isOpen}
           toggleExpand={ownStations.toggle}
-          onToggleExpand={ownStations.follow}
+          onToggleExpand={ownStations.setIsOpen}
           mapRecycleStationCTA={
             <MapCallToAction
               locationGranted={locationGranted}
@@ -171,7 +171,7 @@ function StationMapView({
               recycleBagMaterialRecycleStations={useful}
               userLocationCoords={place.user}
               isLoadingMap={finder.isLoading}
-              isLost={isLost}
+              isLost={areStationsUnavailable}
               onRetry={refreshStations}
               startRecycling={dropOff.start}
               isDroppingOff={isDroppingOff}

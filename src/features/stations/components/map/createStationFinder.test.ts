@@ -80,7 +80,7 @@ test('a deleted station is gone at once, also when the others can’t be fetched
   const finder = start();
   await finder.goTo(north(0));
   fetchStations.mockResolvedValue(undefined);
-  finder.drop('300');
+  finder.removeStation('300');
   expect(shown).toEqual([2]);
   void finder.refresh();
   await rest();

@@ -18,7 +18,7 @@ export type Finding = {
   hasFailed: boolean;
 };
 
-type Surroundings = {
+type Dependencies = {
   /** Answers nothing when the stations can't be fetched. */
   fetchStations: (area: Area) => Promise<Station[] | undefined>;
   isOnline: () => boolean;
@@ -31,7 +31,7 @@ type Surroundings = {
  * Finds what the map has to mark after each move. It fetches only when the map has left the area of the stations that
  * are here; a fetch that fails leaves them as they are.
  */
-export function createStationFinder({ fetchStations, isOnline, onFinding, leastReach }: Surroundings) {
+export function createStationFinder({ fetchStations, isOnline, onFinding, leastReach }: Dependencies) {
   let clusters = clusterStations([]);
   let known: Station[] = [];
   let region: MapRegion | undefined;
@@ -117,7 +117,7 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
       return new Promise<void>((resolve) => refreshers.push(resolve));
     },
     /** Takes a deleted station away before the service has answered without it. */
-    drop(id: string) {
+    removeStation(id: string) {
       const isLeft = (station: Station) => station.id !== id;
       known = known.filter(isLeft);
       clusters = clusterStations(clusters.stations.filter(isLeft));

@@ -12,10 +12,11 @@ import { StationsActions } from '../../stationsSlice';
 
 const { bins } = messages.app.myStations;
 
-export const createStation = () => navigateAnotherStackWithParams(SCANNER, SCANNER_CREATE_STATION_KIND_OF_STATION_NEW);
+export const openStationWizard = () =>
+  navigateAnotherStackWithParams(SCANNER, SCANNER_CREATE_STATION_KIND_OF_STATION_NEW);
 
-/** The stations that the user has registered, in a list that opens over the map. `drop` hears of each that is deleted. */
-export function useOwnStations(drop: (id: string) => void) {
+/** The stations that the user has registered, in a list that opens over the map. `removeStation` hears of each that is deleted. */
+export function useOwnStations(removeStation: (id: string) => void) {
   const dispatch = useDispatch();
   const text = useText();
   const stations = useSelect(selectMyStations);
@@ -27,7 +28,7 @@ export function useOwnStations(drop: (id: string) => void) {
 
   const last = useRef(stations);
   const dropDeleted = useEffectEvent(() => {
-    for (const { id } of last.current) if (!stations.some((station) => station.id === id)) drop(id);
+    for (const { id } of last.current) if (!stations.some((station) => station.id === id)) removeStation(id);
     last.current = stations;
   });
   useEffect(() => dropDeleted(), [stations]);
@@ -37,11 +38,11 @@ export function useOwnStations(drop: (id: string) => void) {
     count,
     isOpen,
     /** A list that is drawn anew has collapsed by itself. */
-    follow: setIsOpen,
+    setIsOpen,
     fetched,
     title: count ? text(bins.title, { count }) : text(hasNone ? bins.add : bins.header),
     toggle() {
-      if (!isOpen && hasNone) return createStation();
+      if (!isOpen && hasNone) return openStationWizard();
       dispatch(StationsActions.setIsMyStationsExpanded(!isExpanded));
       setIsOpen(!isExpanded);
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.STATIONS_USER_OPENS_STATIONS_LIST, {

@@ -56,8 +56,8 @@ export function useStationFinder() {
       setIsLoading(false);
     },
     refresh,
-    drop(id: string) {
-      finder.drop(id);
+    removeStation(id: string) {
+      finder.removeStation(id);
       void refresh();
     },
   };

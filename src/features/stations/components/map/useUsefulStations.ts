@@ -19,6 +19,6 @@ export function useUsefulStations({ known, hasFailed, isLoading }: Found, user?:
   return {
     useful,
     /** The stations couldn't be loaded, and there are none to offer from before. */
-    isLost: hasFailed && !isLoading && !(user && nearbyCandidates(useful, user).length),
+    areStationsUnavailable: hasFailed && !isLoading && !(user && nearbyCandidates(useful, user).length),
   };
 }

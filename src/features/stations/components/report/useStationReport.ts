@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
 import { replace } from '#/core/navigation/navigationService';
 import { REPORT_SUCCESS } from '#/core/routes';
-import { useRequests } from '#/ui/useRequest';
+import { useRequestSequence } from '#/ui/useRequest';
 import { ProblemReportActions, type StoredReport } from '../../../problemReport/problemReportSlice';
 import { selectReportStationImage } from '../../stationSelectors';
 import { StationActions } from '../../stationSlice';
@@ -14,7 +14,7 @@ export function useStationReport() {
   const store = useStore<RootState>();
   const sent = useRef<{ said: string; report?: StoredReport }>(undefined);
 
-  const { run } = useRequests(async (ask, statement: Statement) => {
+  const { run } = useRequestSequence(async (ask, statement: Statement) => {
     const photo = selectReportStationImage()(store.getState());
     const said = JSON.stringify(statement);
     if (sent.current?.said !== said) {

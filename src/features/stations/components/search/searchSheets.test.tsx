@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import type { Station } from '#/api/records/station';
 import { simulateBackButton } from '#/platform/backButton/index.web';
 import { makeStore } from '#test/makeStore';
-import { moved, showSheet } from '#test/sheetStage';
+import { showSheet, untilAtRest } from '#test/sheetStage';
 import { RecyclingModal } from './RecyclingModal';
 import { SearchOutcome } from './SearchOutcome';
 
@@ -44,7 +44,7 @@ test.each(Object.entries(sheets))('only the user can cancel by closing the %s', 
 
   await update(sheet(true));
   act(() => void simulateBackButton());
-  await moved();
+  await untilAtRest();
   expect(onCancel).toHaveBeenCalledTimes(1);
   onCancel.mockClear();
 });

@@ -9,7 +9,7 @@ import { selectPhoneVerifyError } from '#/core/user/userSelectors';
 import { nexmoConcurrentRequestNotice, UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { keyboard } from '#/platform/keyboard';
-import { useResend } from '../../useResend';
+import { useResendPhoneCode } from '../../useResendPhoneCode';
 import { CODE_LENGTH } from '../../verificationRules';
 import { CheckPhoneBS, CodeExpiredBS, GotCodeBS, HelpBS, RequestCodeBS, WrongCodeBS, WrongPhoneBS } from './helpSheets';
 
@@ -51,7 +51,7 @@ export function PhoneCodeSheets({ number, code = '', shown, show, onNewCode }: P
     },
   });
 
-  const resend = useResend(number, (why) => {
+  const resend = useResendPhoneCode(number, (why) => {
     close('gotCode');
     const { auth, phoneVerification } = messages.app;
     const isUnderWay = why === nexmoConcurrentRequestNotice;

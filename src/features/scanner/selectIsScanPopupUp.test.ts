@@ -1,0 +1,12 @@
+import { stateAfter } from '#test/stateAfter';
+import { CrowdsourcedPackageActions } from '../packageData/crowdsourcedPackagesSlice';
+import { ShoppingListActions } from '../shoppingLists/shoppingListSlice';
+import { selectIsScanPopupUp } from './selectIsScanPopupUp';
+
+test.each([
+  CrowdsourcedPackageActions.setPackageData({ code: '7310' }),
+  ShoppingListActions.setIsVisibleInvitingPopup(true),
+  ShoppingListActions.setIsVisibleErrorInvitingPopup(true),
+])('the scanner waits for the user’s answer: $type', (action) => {
+  expect(selectIsScanPopupUp()(stateAfter(action))).toBe(true);
+});

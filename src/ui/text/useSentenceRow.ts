@@ -1,4 +1,0 @@
-import { useLanguage } from '#/i18n/messages';
-
-/** For pieces that are read as one line, which Arabic begins at the right. */
-export const useSentenceRow = () => ({ flexDirection: useLanguage().locale === 'ar' ? 'row-reverse' : 'row' }) as const;
