@@ -71,13 +71,13 @@ test.describe('with packages in view', () => {
     await page.locator('video').waitFor();
     const slowdown = await watchLoad(page);
     const watched = () => page.evaluate(() => (globalThis as unknown as { watched: Watched }).watched);
-    const patiently = { timeout: 60_000 };
+    const slow = { timeout: 60_000 };
 
     for (const [name, [material, co2, reward]] of Object.entries(WORTH)) {
       const cards = async () => (await watched()).cards.filter((text) => text.includes(name));
       const telling = (news: string) => expect.stringMatching(`${news}.*${material}.*${co2}`);
-      await expect.poll(cards, patiently).toContainEqual(telling(reward));
-      await expect.poll(cards, patiently).toContainEqual(telling('You have scanned this package today'));
+      await expect.poll(cards, slow).toContainEqual(telling(reward));
+      await expect.poll(cards, slow).toContainEqual(telling('You have scanned this package today'));
     }
     const paid = sandbox.state.scans.filter(({ overLimit }) => !overLimit).map(({ product }) => product!.name);
     expect(paid.sort()).toEqual(Object.keys(WORTH).sort());

@@ -1,10 +1,10 @@
 import { randomBytes } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
+import { DAY } from './days';
 import { Refusal } from './Refusal';
 import type { User } from './seed/users';
 import type { SandboxState } from './state';
 
-const DAY = 24 * 60 * 60 * 1000;
 const LIFE = { group: 7 * DAY, shoppingList: DAY };
 
 /** What users share, by the word that its links and its routes begin with. */

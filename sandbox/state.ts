@@ -1,4 +1,5 @@
 import type { ClassifierMode } from './classifierModes';
+import { DAY } from './days';
 import type { Disturbance } from './disturbances';
 import type { Work } from './doOnce';
 import type { Player } from './players';
@@ -26,8 +27,6 @@ import { socialAccounts } from './seed/socialAccounts';
 import { stations } from './seed/stations';
 import { users } from './seed/users';
 import type { ServiceMode } from './serviceModes';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 /** A code that the real service would send by e-mail or SMS. */
 export type Message = {

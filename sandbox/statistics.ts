@@ -1,3 +1,4 @@
+import { DAY } from './days';
 import { balanceOf, type HistoryEntry } from './ledger';
 import { materials } from './seed/materials';
 import type { Package } from './seed/packages';
@@ -7,7 +8,7 @@ import type { SandboxState } from './state';
 /** The community's figures go back this many months. */
 const MONTHS = 6;
 
-const YEAR = 365 * 24 * 60 * 60 * 1000;
+const YEAR = 365 * DAY;
 
 /** "YYYY-MM", in this machine's time zone. */
 const monthOf = (date: Date) => `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}`;

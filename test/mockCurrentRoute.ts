@@ -2,9 +2,9 @@ import { navigationRef } from '#/core/navigation/navigationService';
 
 /** For workflows that run without screens: this one is in front from now on, until the answer is called. */
 export function mockCurrentRoute(name: string) {
-  const stands = [
+  const mocks = [
     jest.spyOn(navigationRef, 'isReady').mockReturnValue(true),
     jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: name, name }),
   ];
-  return () => stands.forEach((stand) => stand.mockRestore());
+  return () => mocks.forEach((mock) => mock.mockRestore());
 }

@@ -18,7 +18,7 @@ const INVITATION = 'gettobrin://shoppingList?code=WEEKEND';
 
 const CONTINUE = testID.OnboardingIosTracking_btn_continue;
 
-const WAYS: ((url: string) => OpenedBy)[] = [(link) => ({ link }), (uri) => ({ push: { uri } })];
+const OPENERS: ((url: string) => OpenedBy)[] = [(link) => ({ link }), (uri) => ({ push: { uri } })];
 
 async function expectFollowed({ find, pass, requests }: RunningApp, times = 1) {
   await find('Answer later');
@@ -29,14 +29,14 @@ async function expectFollowed({ find, pass, requests }: RunningApp, times = 1) {
 export const links: Journeys = ({ platform, test }) => {
   test('a link and a push lead to their place, with the app in front, behind and ended', async (simulated) => {
     let running = await simulated.startSignedIn();
-    for (const by of WAYS) {
+    for (const openedBy of OPENERS) {
       for (const [url, sign] of PLACES) {
         await running.press('Home_tap');
         if (sign === 'History') await running.putAway();
-        await running.open(by(url));
+        await running.open(openedBy(url));
         await running.find(sign);
       }
-      running = simulated.start({ openedBy: by('gettobrin://recycling-bag') });
+      running = simulated.start({ openedBy: openedBy('gettobrin://recycling-bag') });
       await running.find('Your bag');
     }
   });

@@ -1,4 +1,4 @@
-const DAY = 24 * 60 * 60 * 1000;
+import { inDays } from '../days';
 
 const charity = (key: string, name: string, type: string, description: string) => ({
   _id: `charity-${key}`,
@@ -45,7 +45,7 @@ export const campaign = {
   name: 'A hundred clean beaches',
   active: true,
   goal: 50_000,
-  end_date: new Date(Date.now() + 45 * DAY).toISOString(),
+  end_date: inDays(45),
   company: { name: cleanCoast.name, email: cleanCoast.email, logo: cleanCoast.picture },
   thumbnail_image: cleanCoast.picture,
   background_image: cleanCoast.preview_logo,

@@ -1,3 +1,4 @@
+import { inDays } from '../days';
 import { newEntry, type HistoryEntry } from '../ledger';
 import { newId } from '../newId';
 import { redeemEntry } from '../redeeming';
@@ -8,7 +9,7 @@ import { demoUser, euroUser, friendUser, veteranUser } from './users';
 
 const owner = demoUser.id;
 
-const daysAgo = (days: number) => new Date(Date.now() - days * 24 * 60 * 60 * 1000).toISOString();
+const daysAgo = (days: number) => inDays(-days);
 
 /** A bag of packages, scanned and dropped off on the same day. */
 function visit(days: number, names: string[], by = owner, status: HistoryEntry['status'] = 'SUCCESS'): HistoryEntry[] {

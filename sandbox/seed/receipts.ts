@@ -1,3 +1,4 @@
+import { inDays } from '../days';
 import { veteranUser } from './users';
 
 export type Review = {
@@ -42,7 +43,7 @@ const approved: Review = { status: 'APPROVED' };
 const handedIn = (id: string, days: number, photo: Review, claim: Omit<Claim, 'id' | 'redeemId'>): Receipt => ({
   id,
   owner: veteranUser.id,
-  date: new Date(Date.now() - days * 24 * 60 * 60 * 1000).toISOString(),
+  date: inDays(-days),
   photos: [{ source: '/pictures/receipt.png', review: { ...photo } }],
   claims: [{ ...claim, id: `${id}-claim`, redeemId: `${id}-redeem` }],
 });

@@ -1,3 +1,4 @@
+import { inDays } from '../days';
 import { friendUser } from './users';
 
 export type ListProduct = { id: string; name: string; amount: number; completed: boolean; code?: string };
@@ -15,7 +16,7 @@ export type ShoppingList = {
   updatedAt: string;
 };
 
-const yesterday = new Date(Date.now() - 24 * 60 * 60 * 1000).toISOString();
+const yesterday = inDays(-1);
 
 /** There to be joined on a first visit. The demo user begins without a list. */
 export const weekend: ShoppingList = {

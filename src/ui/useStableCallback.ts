@@ -7,10 +7,10 @@ import { useLayoutEffect, useRef, useState } from 'react';
 export function useStableCallback<Given extends unknown[]>(act: (...given: Given) => void) {
   const latest = useRef(act);
   useLayoutEffect(() => void (latest.current = act));
-  const [steady] = useState(
+  const [stable] = useState(
     () =>
       (...given: Given) =>
         latest.current(...given),
   );
-  return steady;
+  return stable;
 }

@@ -11,7 +11,7 @@ export type EndpointInfo = {
    * The user is told when it may have been done. With a list, these fields of the data tell such a request from others.
    */
   once?: true | string[];
-  /** As a rule all but GET. What changes nothing, or nothing more when it comes twice, goes without a key. */
+  /** Whether it carries an `Idempotency-Key`: as a rule all but GET do. What may come twice needs none. */
   needsKey?: boolean;
   /** It adds one more each time: others of its kind don't undo it. */
   adds?: true;
@@ -19,7 +19,7 @@ export type EndpointInfo = {
   changes?: readonly KeptAnswer[];
   /** How long the service may take to begin its answer, in milliseconds. Photos travel by `sendForm`. */
   timeout?: number;
-  /** Silence is a yes: what follows is judged by itself, and at a till nobody waits for this. */
+  /** No answer in time is a yes: what follows is judged by itself, and at a till nobody waits for this. */
   succeedsOnTimeout?: true;
 };
 

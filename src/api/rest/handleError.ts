@@ -169,8 +169,8 @@ export function* handleError(options: HandleErrorOptions) {
   }
 
   if (status >= (err.isGrpcErrors ? GRPC_FIRST_SERVER_CODE : 500)) {
-    const isOldNews = errorAction && (yield* select(selectIsSilent(errorAction(err))));
-    if (!isOldNews) yield* put(AppActions.setStatusMaintenancePopup(true));
+    const isSilent = errorAction && (yield* select(selectIsSilent(errorAction(err))));
+    if (!isSilent) yield* put(AppActions.setStatusMaintenancePopup(true));
     yield* rejectWith({ errorStr: SERVER_NOT_AVAILABLE, errorCode: SERVER_NOT_AVAILABLE });
     const told = { title: SERVER_NOT_AVAILABLE, type: SERVER_NOT_AVAILABLE };
     report({ origin: 'BE', isGrpcErrors: err.isGrpcErrors }, told);

@@ -81,7 +81,10 @@ const TIMEOUT = 5000;
 /** All phones of a country have midnight in the same second. */
 const MIDNIGHT_SPREAD = 30_000;
 
-/** For who sees the day begin. Who comes back later has their data renewed on the way. */
+/** After so long, a return to the app has refreshed the data by itself. */
+const RETURN = 10_000;
+
+/** For who sees the day begin. */
 export function* watchDays() {
   yield* call(waitForForeground);
   lastRefresh = Date.now();
@@ -90,7 +93,7 @@ export function* watchDays() {
     yield* take(changes);
     if (!hasDayChanged()) continue;
     const hasSeenIt = serviceTime() - today() < MIDNIGHT_SPREAD;
-    yield* delay(hasSeenIt ? jitter(MIDNIGHT_SPREAD) : 2 * TIMEOUT);
+    yield* delay(hasSeenIt ? jitter(MIDNIGHT_SPREAD) : RETURN);
     if (hasDayChanged() && !(yield* select(isBackground()))) yield* call(refreshData);
   }
 }

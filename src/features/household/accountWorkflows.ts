@@ -5,6 +5,7 @@ import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
+import type { ActionFields } from '#/core/store/ActionFields';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { formatMessage } from '#/i18n/messages';
 import { untilBagFetched } from '../scanner/lookIntoBag';
@@ -12,14 +13,7 @@ import { ScannerActions2 } from '../scanner/scannerSlice';
 import { selectSelectedBagAmount, selectUserScans } from './bagSelectors';
 import { selectHouseholdAccounts, selectHouseholdOfPackage } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
-import {
-  chooseHousehold,
-  choosePrivateBag,
-  isRefusedWith,
-  NOT_OWNED,
-  requireOnline,
-  type ActionFields,
-} from './householdSteps';
+import { chooseHousehold, choosePrivateBag, isRefusedWith, NOT_OWNED, requireOnline } from './householdSteps';
 
 export const getHouseholdAccountsSaga = requestSaga(HouseholdActions, 'getHouseholdAccounts', getHouseholdAccountsApi, {
   success: HouseholdActions.getHouseholdTransitionalSuccess,

@@ -8,9 +8,6 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { householdBag } from './bagRecords';
 
-/** The part of an action that its workflow needs. */
-export type ActionFields<Creator extends (...args: never[]) => object> = Omit<ReturnType<Creator>, 'type'>;
-
 export function* requireOnline() {
   if (!(yield* call(checkOnline))) throw offlineRefusal();
 }

@@ -14,6 +14,7 @@ import { handleError } from '#/api/rest/handleError';
 import { serving } from '#/api/rest/serving';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
+import type { ActionFields } from '#/core/store/ActionFields';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
@@ -21,7 +22,7 @@ import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { getLocation } from '../scanner/getLocation';
 import { selectHouseholdAccounts } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
-import { chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline, type ActionFields } from './householdSteps';
+import { chooseHousehold, choosePrivateBag, isRefusedWith, requireOnline } from './householdSteps';
 
 const { GROUP_MAX_LIMIT } = HOUSEHOLD_ERROR_MESSAGES;
 

@@ -50,6 +50,9 @@ const OUTCOMES = [
 /** The longest wait for a stream to open. */
 const TIMEOUT = 3000;
 
+/** How soon after a return to the app its other requests have begun. */
+const FIRST_REQUESTS = 3000;
+
 /** After so long a silence the connection may be dead: `fetch` has no pings that would tell. */
 const SILENCE = 60_000;
 
@@ -144,7 +147,7 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
     if (yield* select(isBackground())) {
       yield* take(AppActions.stateIsActive.type);
       // Most returns bring a request of their own, which takes this one's place.
-      yield* delay(TIMEOUT);
+      yield* delay(FIRST_REQUESTS);
     }
   } while (yield* select(selectIsOnline()));
 }

@@ -11,9 +11,8 @@ import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { serviceTime } from '#/core/time/serviceClock';
 import { latest } from '#/core/workflow/watch';
 
-function* checkNewsSince(lastUpdated: string) {
+function* hasNewsSince(lastUpdated: string) {
   const { result: items } = yield* request(getNotifications, { lastUpdated, limit: 1 });
-  yield* put(AppSettingsActions.setLastNewNewsCheckDate(new Date(serviceTime()).toISOString()));
   return items.length > 0;
 }
 
@@ -23,7 +22,11 @@ export function* checkNewNews() {
   yield* put(AppActions.setInProgressCheckNews(true));
   try {
     const lastCheck = yield* select(selectLastNewNewsCheckDate());
-    if (lastCheck && !(yield* call(checkNewsSince, lastCheck))) return;
+    if (lastCheck) {
+      const hasNews = yield* call(hasNewsSince, lastCheck);
+      yield* put(AppSettingsActions.setLastNewNewsCheckDate(new Date(serviceTime()).toISOString()));
+      if (!hasNews) return;
+    }
     yield* put(AppSettingsActions.setNewNewsExists(true));
     // The news center does not load a list again that it has already.
     if ((yield* select(selectISData('news'))).length) yield* put(ISActions.refreshIs('news'));

@@ -11,6 +11,7 @@ import {
 } from '#/api/rest/endpoints';
 import { endpointSagaCreator } from '#/api/rest/endpointSagaCreator';
 import { requestSaga } from '#/api/rest/requestSaga';
+import type { ActionFields } from '#/core/store/ActionFields';
 import { outcomesOf } from '#/core/store/requestActions';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
@@ -24,8 +25,6 @@ import { createStationSaga } from './createStationSaga';
 import { getAiBasedStationIdentificationSaga } from './getAiBasedStationIdentificationSaga';
 import { StationActions } from './stationSlice';
 import { StationsActions } from './stationsSlice';
-
-type ActionFields<Creator extends (...args: never[]) => object> = Omit<ReturnType<Creator>, 'type'>;
 
 /** Puts a changed station into the list of those near the user. */
 function* showStation(document: StationDocument) {

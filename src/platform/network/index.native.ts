@@ -26,15 +26,15 @@ function weigh({ isConnected, isInternetReachable }: Reachability) {
 
 let service = '';
 const followers = new Set<Unsubscribe>();
-let endAsking: Unsubscribe | undefined;
+let stopPolling: Unsubscribe | undefined;
 
 /** Android asks Google for the internet, whom many a company's network keeps out. Then the service is asked. */
 const isInDoubt = ({ isConnected, isInternetReachable }: Reachability) =>
   Platform.OS === 'android' && isConnected && isInternetReachable === false;
 
 function rest() {
-  endAsking?.();
-  endAsking = undefined;
+  stopPolling?.();
+  stopPolling = undefined;
 }
 
 function hear(state: NetInfoState) {
@@ -43,7 +43,7 @@ function hear(state: NetInfoState) {
     weigh(state);
     return;
   }
-  endAsking ??= pollInForeground(service, (isInternetReachable) => {
+  stopPolling ??= pollInForeground(service, (isInternetReachable) => {
     weigh({ isConnected: true, isInternetReachable });
     void NetInfo.refresh(); // tells all followers
   });

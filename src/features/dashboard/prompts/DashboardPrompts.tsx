@@ -3,7 +3,7 @@ import { selectIsAppRateModalVisible } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { AppRate } from './AppRate';
 import { OnboardingCampaignModal } from './OnboardingCampaignModal';
-import { useIsPushPromptDue, useRatePrompt, useSwitchToPushPrompt, useTrackingPrompt } from './promptChecks';
+import { useIsPushPromptDue, useRatePrompt, useSwitchToPushPrompt, useTrackingPrompt } from './promptHooks';
 import { PushNotificationsModal } from './PushNotificationsModal';
 import { Index } from './RegistrationPushPrompt';
 

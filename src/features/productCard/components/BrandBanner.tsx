@@ -15,11 +15,11 @@ const OVERHANG = 30;
 
 type Props = {
   scanData?: ProductScan;
-  /** Shows at the strip's round corners. */
+  /** Shows at the banner's round corners. */
   bacgroundColor?: string;
 };
 
-/** The strip of a brand that works with the service: its picture, its logo, and the package. */
+/** The banner of a brand that works with the service: its picture, its logo, and the package. */
 export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
   const brand = useBannerBrand(scanData);
   if (!brand) return null;
@@ -29,7 +29,7 @@ export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
   const logo = showOnProductCard ? immutablePicture(image?.source) : undefined;
   return (
     <View style={{ backgroundColor: bacgroundColor }}>
-      <View style={styles.strip}>
+      <View style={styles.banner}>
         <Illustration source={backdrop ?? <BrandBackdrop />} resizeMode="cover" style={StyleSheet.absoluteFill} />
       </View>
       <View style={styles.discs}>
@@ -40,12 +40,12 @@ export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
   );
 }
 
-/** First on a card that may lie under the strip: keeps the rest clear of the discs. */
+/** First on a card that may lie under the banner: keeps the rest clear of the discs. */
 export const BelowBrandBanner = ({ scanData }: { scanData: ProductScan }) =>
   useBannerBrand(scanData) && <View style={styles.clearance} />;
 
 const styles = StyleSheet.create({
-  strip: {
+  banner: {
     height: HEIGHT,
     overflow: 'hidden',
     marginHorizontal: 1,

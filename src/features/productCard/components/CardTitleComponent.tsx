@@ -38,7 +38,7 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
   const ownTitle = isUnnamed ? isDetailsView && code : name;
   // The veil lets names shine through on Android.
   const title = isUnderAgeRestriction ? spokenName : ownTitle;
-  // The prompt for a missing fact and the brand's strip show the package, too.
+  // The prompt for a missing fact and the brand's banner show the package, too.
   const hasPicture = isUnderAgeRestriction || (!itemData?.length && !brand?.connected);
   return (
     <View aria-hidden={isUnderAgeRestriction} style={styles.column}>
