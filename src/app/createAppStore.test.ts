@@ -64,7 +64,7 @@ const save = (entries: Record<string, Record<string, unknown>>) =>
     localStorage.setItem(`app/persist:${name}`, JSON.stringify(Object.fromEntries(texts)));
   });
 
-test('the bag is fetched anew after a restart, so its etag is not kept, nor one that an older app has saved', () => {
+test('the bag is fetched anew after a restart, so its etag is not kept, nor one that another version has saved', () => {
   const { store, persistor } = start();
   store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: [], etag: 'stale', isChanged: true }));
   store.dispatch(ScannerActions2.setScanSound(true));
@@ -74,7 +74,7 @@ test('the bag is fetched anew after a restart, so its etag is not kept, nor one 
   expect(start().store.getState().scanner2).toMatchObject({ scanSound: true, recyclingBagEtag: null });
 });
 
-test('the packages of the last drop-off are not kept, and go from what an older app has saved', () => {
+test('the packages of the last drop-off are not kept, and go from what another version has saved', () => {
   const packages = [{ id: 'dropped off' }] as ScanRecord[];
   const { store, persistor } = start();
   store.dispatch(HouseholdActions.setTargetPackagesListForRecycle(packages));

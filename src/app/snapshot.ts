@@ -78,7 +78,7 @@ function parse(text: unknown) {
   }
 }
 
-/** An older app may have saved more than this one keeps. */
+/** Another version of the app may have saved more than this one keeps. */
 function read({ key, isKept }: Entry) {
   const texts = parse(persistStorageAdapter.getItem(key));
   const kept = isRecord(texts) ? Object.entries(texts).filter(([name]) => isKept(name)) : [];

@@ -234,7 +234,7 @@ describe('the access token', () => {
 
   test('is nowhere after a logout, also when a renewal answers late', async () => {
     await signIn();
-    deviceStore.set('Ermoloven/authorizationToken', '{"accessToken":"of an older version"}');
+    deviceStore.set('Ermoloven/authorizationToken', '{"accessToken":"of the key-value store"}');
     sandbox.steer.disturb({ on: RENEWAL, delay: 60 });
     app.dispatch(TokenActions.renewToken());
     await new Promise((resolve) => setTimeout(resolve, 20));

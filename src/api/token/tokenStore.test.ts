@@ -2,15 +2,13 @@ import { keychain } from '#/platform/keychain';
 import { deviceStore } from '#/platform/keyValueStore';
 import { getAccessToken, saveToken } from './tokenStore';
 
-const OLD_PLACE = 'Ermoloven/authorizationToken';
 const record = (accessToken: string) => JSON.stringify({ accessToken });
 
-test('the token of an older version moves into the keychain, if that takes it', async () => {
-  deviceStore.set(OLD_PLACE, record('old'));
+test('the token is read from the key-value store when the keychain has none, and refuses to take one', async () => {
+  deviceStore.set('Ermoloven/authorizationToken', record('stored'));
   jest.spyOn(keychain, 'write').mockRejectedValueOnce(new Error('locked'));
-  await saveToken(record('old'));
-  expect(await getAccessToken()).toBe('old');
-  await saveToken(record('old'));
-  expect(deviceStore.get(OLD_PLACE)).toBeUndefined();
-  expect(await getAccessToken()).toBe('old');
+  await saveToken(record('new'));
+  expect(await getAccessToken()).toBe('stored');
+  await saveToken(record('new'));
+  expect(await getAccessToken()).toBe('new');
 });

@@ -12,7 +12,7 @@ let last = Promise.resolve();
 const write = (password: string) => keychain.write(SERVICE, { account, password });
 
 /**
- * The stored record's text. Older versions kept it in the key-value store, which is still read. A keychain that can't be
+ * The stored record's text. Without an entry in the keychain, the key-value store may have it. A keychain that can't be
  * read now, because it is busy or the phone was just unlocked, isn't an empty one: whoever needs to know tries again.
  */
 export async function getToken(tries = 1): Promise<string | undefined> {
@@ -39,12 +39,8 @@ export async function getAccessToken(tries?: number): Promise<string | null | un
 
 async function store(text: string): Promise<void> {
   if (text) {
-    // A keychain that refuses costs the user a sign-in at the next start, not the session. One that doesn't makes an
-    // older version's entry needless, which lies there in the clear.
-    await write(cleanJSONFromSpecialSymbols(text)).then(
-      () => deviceStore.delete(SERVICE),
-      () => {},
-    );
+    // A keychain that refuses costs the user a sign-in at the next start, not the session.
+    await write(cleanJSONFromSpecialSymbols(text)).catch(() => {});
     return;
   }
   deviceStore.delete(SERVICE);

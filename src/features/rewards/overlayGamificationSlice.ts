@@ -33,7 +33,7 @@ export type OverlayCardItem = {
 
 export type QueuedCard = OverlayCardItem & { id: string; visible: boolean };
 
-/** Whether a saved card can be drawn: an older app may have saved another kind. */
+/** Whether a saved card can be drawn: another version of the app may have saved another kind. */
 export function isDrawable(card: unknown): card is QueuedCard {
   if (!isRecord(card) || !card.id || !isRecord(card.reward)) return false;
   const { reward, icon = '', ...fields } = card;
