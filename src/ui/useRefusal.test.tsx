@@ -95,13 +95,18 @@ test.each<[string, string[], string]>([
   await send('205');
 });
 
-test('a form keeps what another try, which ends the doubt, was refused with', async () => {
+const refused = formError({ errorStr: 'No', errorExtra: {} });
+
+test.each([
+  ['was refused with', refused],
+  ['was refused with after its user had left', new Cancelled(refused)],
+])('a form keeps what another try, which ends the doubt, %s', async (_when, rejection) => {
   let showRefusal = (_failure: unknown) => {};
   const { amount, send } = openTransfer(() => new Promise((_done, reject) => (showRefusal = reject)));
   await send('205');
   await act(async () => showRefusal(lose('one')));
   await send('205');
   act(() => setStage('one', 'shown'));
-  await act(async () => showRefusal(formError({ errorStr: 'No', errorExtra: {} })));
+  await act(async () => showRefusal(rejection));
   expect(amount).toHaveDisplayValue('205');
 });

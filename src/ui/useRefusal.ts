@@ -3,6 +3,7 @@ import { followStages, isInDoubt as isKeyInDoubt } from '#/api/lostAnswers/stage
 import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
+import type { Cancelled } from '#/core/workflow/Cancelled';
 
 const useIsInDoubt = (key?: string) => useSyncExternalStore(followStages, () => key !== undefined && isKeyInDoubt(key));
 
@@ -14,8 +15,8 @@ export function useIsRefusalOver({ key, isOffline }: Pick<RefusalReading, 'key' 
 }
 
 /**
- * Why a screen's last request has not come about: `showRefusal` takes the rejection. That it may have gone through is over as
- * soon as the app knows what has become of it, and that there was no network when there is one.
+ * Why a screen's last request has not come about: `showRefusal` takes the rejection. That it may have gone through is
+ * over as soon as the app knows what has become of it, and that there was no network when there is one.
  */
 export function useRefusal<Extra = unknown>() {
   const [last, setLast] = useState<RefusalReading<Extra>>();
@@ -29,7 +30,12 @@ export function useRefusal<Extra = unknown>() {
   /** Answers false if nothing went wrong: the user has left, or another press had come first. */
   function showRefusal(rejection: unknown) {
     const reading = readRefusal<Extra>(rejection);
-    if (reading.isCancelled) return false;
+    if (reading.isCancelled) {
+      // What another try was refused with, which ends the doubt, has been told elsewhere.
+      const isRefused = (rejection as Cancelled).cause !== undefined;
+      if (isRefused) setLast((known) => (known?.key && !isKeyInDoubt(known.key) ? undefined : known));
+      return false;
+    }
     setLast(reading);
     setIsRead(false);
     return true;

@@ -97,7 +97,7 @@ export function useRequestSequence<Data, Result>(
         (refusal: unknown) => {
           if (isInFront()) throw refusal;
           tellRefusal(dispatch, about)(refusal);
-          throw new Cancelled();
+          throw new Cancelled(refusal);
         },
       );
   }

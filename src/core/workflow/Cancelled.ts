@@ -5,7 +5,8 @@
 export class Cancelled extends Error {
   override name = 'Cancelled';
 
-  constructor() {
-    super('The user has logged out, or another request has taken the place of this one');
+  /** With a refusal that the user was told of elsewhere. */
+  constructor(refusal?: unknown) {
+    super('The user has logged out, or another request has taken the place of this one', { cause: refusal });
   }
 }
