@@ -8,7 +8,7 @@ import { createEngine } from './engine';
 import { createLayOut, type Box } from './layout/layOut';
 import { findFaults } from './layout/findFaults';
 import { createScreen, isShown, overlap, SCROLLS, type Point } from './layout/screen';
-import { createTouch, describe, namesOf, textOf, withParents } from './layout/touch';
+import { createHitTest, describe, namesOf, textOf, withParents } from './layout/touch';
 import type { Packages, startNative } from './native';
 import type { Phone } from './native/answers';
 import type { OpenedBy } from './native/front';
@@ -85,7 +85,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       clock.tick(network.isOwed() ? undefined : end);
   }
 
-  const touch = createTouch(screen, gestures.hasTap);
+  const hitTest = createHitTest(screen, gestures.hasTap);
 
   /** The view of this name that lies in front. */
   const lookForBox = (name: string) =>
@@ -140,7 +140,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
   /** Notes what can't be read or pressed on this screen, once it stands still. */
   function lookAround(where = '') {
     if (animations.isMoving()) return;
-    for (const fault of findFaults(views.screen(), touch)) unusable.add(where + fault);
+    for (const fault of findFaults(views.screen(), hitTest)) unusable.add(where + fault);
   }
 
   async function tap(place: Point) {
@@ -161,7 +161,7 @@ export function startApp({ script, packages, yoga, serviceAddress }: App, phone:
       () => {
         const box = lookForBox(name);
         if (!box || scrollTo(box)) return undefined;
-        const reached = touch.reach(box);
+        const reached = hitTest.reach(box);
         why = reached.obstacle ? `lies under "${describe(reached.obstacle.view)}"` : 'is out of reach';
         return reached.place;
       },

@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 import type { Sandbox } from './sandbox';
 
 const HOUR = 60 * 60 * 1000;
-const MOST_WRONG_TRIES = 5;
+const MAX_WRONG_TRIES = 5;
 
 /** "Sends" a new code: the sandbox's page and its log stand in for the inbox. With `linkPath`, a link carries it too. */
 export function sendCode(
@@ -32,7 +32,7 @@ export function redeemCode(
 ): 'RIGHT' | 'WRONG' | 'EXPIRED' {
   const last = state.messages.findLast((message) => message.to === to && message.purpose === purpose);
   if (last?.code !== code) {
-    if (last && ++last.wrongTries >= MOST_WRONG_TRIES) last.isExpired = true;
+    if (last && ++last.wrongTries >= MAX_WRONG_TRIES) last.isExpired = true;
     return 'WRONG';
   }
   if (last.isExpired || Date.now() - Date.parse(last.sentAt) > life) return 'EXPIRED';

@@ -5,8 +5,8 @@ import type { User } from './seed/users';
 import type { SandboxState } from './state';
 
 /** With the user's own bag that makes five. */
-const MOST_HOUSEHOLDS = 4;
-const MOST_MEMBERS = 10;
+const MAX_HOUSEHOLDS = 4;
+const MAX_MEMBERS = 10;
 
 export const householdsOf = ({ households }: SandboxState, { id }: User) =>
   households.filter(({ members }) => members.includes(id));
@@ -30,7 +30,7 @@ export function findAsCreator(state: SandboxState, user: User, id: string): Hous
 }
 
 export function requireRoomForBag(state: SandboxState, user: User): void {
-  if (householdsOf(state, user).length >= MOST_HOUSEHOLDS) {
+  if (householdsOf(state, user).length >= MAX_HOUSEHOLDS) {
     throw new Refusal('group_max_limit', 'You have as many bags as anybody can have.');
   }
 }
@@ -38,7 +38,7 @@ export function requireRoomForBag(state: SandboxState, user: User): void {
 /** Refuses whom the household can't take in. */
 export function requireCanJoin({ owner, members }: Household, user: User): void {
   if (owner === user.id) throw new Refusal('group_cannot_invite_yourself', 'This is your own bag.');
-  if (!members.includes(user.id) && members.length >= MOST_MEMBERS) {
+  if (!members.includes(user.id) && members.length >= MAX_MEMBERS) {
     throw new Refusal('group_max_members', 'No more people can join this bag.');
   }
 }

@@ -55,11 +55,11 @@ export function changeSamples({ sandbox, store, ask, send, signOut }: WholeApp) 
   const addBag = (owner = demoUser.id) => state.households.push({ ...neighbours, id: groupId, ...share(owner) });
   const addList = (owner = demoUser.id) =>
     state.shoppingLists.push({ ...structuredClone(weekend), id: shoppingListId, ...share(owner) });
-  const inBag = (press: Press, owner?: number) => () => {
+  const withBag = (press: Press, owner?: number) => () => {
     addBag(owner);
     return press;
   };
-  const inList = (press: Press, owner?: number) => () => {
+  const withList = (press: Press, owner?: number) => () => {
     addList(owner);
     return press;
   };
@@ -252,13 +252,13 @@ export function changeSamples({ sandbox, store, ask, send, signOut }: WholeApp) 
 
     // Shopping lists
     addShoppingList: () => ask(ShoppingListActions.addShoppingList, { name: 'New' }),
-    updateShoppingList: inList(ask(ShoppingListActions.updateShoppingList, { shoppingListId, name: 'Other' })),
-    deleteShoppingList: inList(ask(ShoppingListActions.deleteShoppingList, { shoppingListId })),
-    leaveShoppingList: inList(ask(ShoppingListActions.leaveShoppingList, { shoppingListId }), friendUser.id),
-    removeMemberFromShoppingList: inList(
+    updateShoppingList: withList(ask(ShoppingListActions.updateShoppingList, { shoppingListId, name: 'Other' })),
+    deleteShoppingList: withList(ask(ShoppingListActions.deleteShoppingList, { shoppingListId })),
+    leaveShoppingList: withList(ask(ShoppingListActions.leaveShoppingList, { shoppingListId }), friendUser.id),
+    removeMemberFromShoppingList: withList(
       ask(ShoppingListActions.removeMemberFromShoppingList, { shoppingListId, memberAccountId: friendUser.id }),
     ),
-    getInviteLink: inList(
+    getInviteLink: withList(
       send(
         ShoppingListActions.getInviteLink({ shoppingListId }),
         ShoppingListActions.getInviteLinkSuccess,
@@ -269,31 +269,31 @@ export function changeSamples({ sandbox, store, ask, send, signOut }: WholeApp) 
       state.invitations.find(({ targetId }) => targetId === weekend.id)!.openedBy.push(demoUser.id);
       return ask(ShoppingListActions.acceptInvite, { shoppingListId: weekend.id });
     },
-    addProductManually: inList(
+    addProductManually: withList(
       ask(ShoppingListActions.addProductManually, { shoppingListId, products: [{ name: 'Milk', amount: 1 }] }),
     ),
-    scanShoppingListAddItem: inList(
+    scanShoppingListAddItem: withList(
       ask(ShoppingListActions.scanShoppingList, { shoppingListId, data: { code: state.packages[0]!.code } }),
     ),
-    addProductFromHistoryApi: inList(
+    addProductFromHistoryApi: withList(
       ask(ShoppingListActions.addProductFromHistory, {
         shoppingListId,
         products: [{ id: '1', name: 'Eggs', code: '1', amount: 1 }],
       }),
     ),
-    updateProduct: inList(
+    updateProduct: withList(
       ask(ShoppingListActions.updateProduct, {
         ...{ shoppingListId, productId: 'weekend-bananas' },
         ...{ name: 'Bananas', amount: 6, completed: true },
       }),
     ),
-    deleteProduct: inList(ask(ShoppingListActions.deleteProduct, { shoppingListId, productId: 'weekend-bananas' })),
-    cleanShoppingList: inList(ask(ShoppingListActions.cleanShoppingList, { shoppingListId })),
+    deleteProduct: withList(ask(ShoppingListActions.deleteProduct, { shoppingListId, productId: 'weekend-bananas' })),
+    cleanShoppingList: withList(ask(ShoppingListActions.cleanShoppingList, { shoppingListId })),
 
     // Households
     createHouseholdApi: () =>
       ask(HouseholdActions.createHousehold, { name: 'New', color: '#E7DFFF', type: 'HOUSEHOLD' }),
-    updateGroupApi: inBag(
+    updateGroupApi: withBag(
       ask(HouseholdActions.updateGroup, { groupId, name: 'Other', color: '#E7DFFF', type: 'HOUSEHOLD' }),
     ),
     moveHouseholdApi: async () => {
@@ -301,12 +301,12 @@ export function changeSamples({ sandbox, store, ask, send, signOut }: WholeApp) 
       addBag();
       return ask(HouseholdActions.moveHousehold, { groupId });
     },
-    deleteBagApi: inBag(ask(HouseholdActions.deleteBag, { groupId })),
-    leaveGroupApi: inBag(ask(HouseholdActions.leaveGroup, { groupId }), friendUser.id),
-    removeGroupMemberApi: inBag(
+    deleteBagApi: withBag(ask(HouseholdActions.deleteBag, { groupId })),
+    leaveGroupApi: withBag(ask(HouseholdActions.leaveGroup, { groupId }), friendUser.id),
+    removeGroupMemberApi: withBag(
       ask(HouseholdActions.removeGroupMember, { groupId, memberAccountId: String(friendUser.id) }),
     ),
-    getInviteLinkHousehold: inBag(
+    getInviteLinkHousehold: withBag(
       send(
         HouseholdActions.getInviteLink({ id: groupId }),
         HouseholdActions.getInviteLinkSuccess,

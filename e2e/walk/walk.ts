@@ -21,7 +21,7 @@ const MOVES_IN_A_ROUND = 20;
 const RECOVERY_TIMEOUT = 40_000;
 
 /** What one place may offer. */
-const MOST_PRESSES = 25;
+const MAX_PRESSES = 25;
 const PLACES = [...LINKS, 'notification?id=tip-0'];
 
 /** What the app does by itself, or keeps to itself. */
@@ -184,7 +184,7 @@ export async function walk({ page, sandbox, seed, rounds, hasPackages, note }: W
 
     note(`press all of ${place}`);
     let view = await arrive();
-    while (pressed.size < MOST_PRESSES) {
+    while (pressed.size < MAX_PRESSES) {
       const control = view.controls.findLast(({ name, isBox, isTab }) => !isBox && !isTab && !pressed.has(name));
       if (!control || view.isSignedOut) return;
       note(`  press "${control.name}"`);

@@ -6,7 +6,7 @@ declare global {
   var watched: { screen: string; pressedOn: string; surprises: string[] };
 }
 
-type Routes = { type?: string; index?: number; routes: { name: string; state?: Routes }[] };
+type NavigationState = { type?: string; index?: number; routes: { name: string; state?: NavigationState }[] };
 
 /** Runs in the page ahead of the app, to hear of each press before the app obeys. */
 export function trackPressedScreen() {
@@ -43,7 +43,7 @@ export async function watchScreens(page: Page) {
   const app = await appInternals(page);
   await app.evaluate(({ navigation }) => {
     /** With the screens below, as `App/Balance/BalanceMain/Voucher`. */
-    const pathOf = ({ type, routes, index = routes.length - 1 }: Routes): string => {
+    const pathOf = ({ type, routes, index = routes.length - 1 }: NavigationState): string => {
       const path = routes.slice(type === 'stack' ? 0 : index, index + 1).map(({ name }) => name);
       const inner = routes[index]!.state;
       return [...path, ...(inner ? [pathOf(inner)] : [])].join('/');
@@ -54,7 +54,7 @@ export async function watchScreens(page: Page) {
       watched.pressedOn = watched.screen;
       simulateLink(link);
     };
-    const readScreen = () => pathOf(navigation.getRootState() as Routes);
+    const readScreen = () => pathOf(navigation.getRootState() as NavigationState);
     watched.screen = readScreen();
     navigation.addListener('state', () => {
       const left = watched.screen;

@@ -9,7 +9,7 @@ const EDGE = { x: 6, y: 400 };
 const ACROSS = { x: 320 };
 
 /** Home then asks whoever has recycled before for something, once. */
-const KNOWN_AFTER = 5000;
+const HOME_PROMPT_DELAY = 5000;
 
 export const swipes: Journeys = ({ platform, test }) => {
   if (platform === 'ios') {
@@ -25,7 +25,7 @@ export const swipes: Journeys = ({ platform, test }) => {
       await write('fld-password', demoUser.password);
       await press('btn-login');
       await find('Home_tap');
-      await pass(KNOWN_AFTER);
+      await pass(HOME_PROMPT_DELAY);
       await press('Home_tap', 'Continue', 'Map');
       await drag({ ...EDGE, x: 30 }, ACROSS);
       assert.equal(query('dashboard'), undefined, 'Off the edge a finger moves the map');

@@ -2,7 +2,7 @@ import { fontFace } from './fonts';
 import type { Box, Frame } from './layOut';
 import { fontSizeOf } from './paragraph';
 import { isShown, SCROLLS, slopOf, type Screen } from './screen';
-import { describe, withParents, type Touch } from './touch';
+import { describe, withParents, type HitTest } from './touch';
 
 /** A finger needs this much, in points. */
 const TARGET = 40;
@@ -37,7 +37,7 @@ function canScrollClear(screen: Screen, box: Box, bar: Box) {
 }
 
 /** What a user can't read or press on a screen. */
-export function findFaults(screen: Screen, { isButton, reach }: Touch) {
+export function findFaults(screen: Screen, { isButton, reach }: HitTest) {
   const faults: string[] = [];
   const { width, height, platform } = screen.size;
   const holdsButton = (box: Box): boolean => isButton(box) || box.children.some(holdsButton);

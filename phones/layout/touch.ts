@@ -16,7 +16,7 @@ export const describe = (view: ViewNode) => String(namesOf(view).find(Boolean) |
 export const withParents = (box: Box): Box[] => (box.parent ? [box, ...withParents(box.parent)] : [box]);
 
 /** Finds out what fingers reach. Some views have the gestures' package listen for them. */
-export function createTouch(screen: Screen, hasGesture: (tag: number) => boolean) {
+export function createHitTest(screen: Screen, hasGesture: (tag: number) => boolean) {
   const isButton = ({ view: { tag, props } }: Box) =>
     hasGesture(tag) || Boolean(props.onResponderGrant) || Boolean(props.onClick);
   /** What hears of a finger on a view. */
@@ -44,4 +44,4 @@ export function createTouch(screen: Screen, hasGesture: (tag: number) => boolean
   return { isButton, reach };
 }
 
-export type Touch = ReturnType<typeof createTouch>;
+export type HitTest = ReturnType<typeof createHitTest>;

@@ -1,6 +1,6 @@
 import type { Frame } from '../layout/layOut';
 import { boundsOf, overlap, SCROLLS, type Placed, type Screen } from '../layout/screen';
-import { createTouch, textOf } from '../layout/touch';
+import { createHitTest, textOf } from '../layout/touch';
 import type { ViewNode } from '../native/views';
 import type { RunningApp } from '../startApp';
 
@@ -99,9 +99,9 @@ function writeRows(things: Thing[]) {
 /** What the app's user can read and press now, from top to bottom. */
 export function seeScreen({ views, gestures, keyboard }: RunningApp) {
   const screen = views.screen();
-  const touch = createTouch(screen, gestures.hasTap);
+  const hitTest = createHitTest(screen, gestures.hasTap);
   const sights = sightsOf(screen);
-  const isButton = ({ placed: { box }, view }: Sight) => touch.isButton(box) && !SCROLLS.test(view.viewName);
+  const isButton = ({ placed: { box }, view }: Sight) => hitTest.isButton(box) && !SCROLLS.test(view.viewName);
   const isCovered = ({ seen, end }: Sight) => {
     const { x, y } = middleOf(seen);
     return sights.slice(end).some(({ cover, seen: over }) => {

@@ -10,9 +10,9 @@ type Props = Record<string, unknown>;
 type Motion = { type: string; toValue?: number; frames?: number[]; iterations?: number };
 type EndCallback = (result: { finished: boolean; value: number }) => void;
 
-const FRAME = 1000 / 60;
+const FRAME_TIME = 1000 / 60;
 /** How long a spring swings, more or less. */
-const SPRING = 500;
+const SPRING_TIME = 500;
 
 const OPERATIONS: Record<string, (a: number, b: number) => number> = {
   addition: (a, b) => a + b,
@@ -96,7 +96,7 @@ export function createAnimations({ phone: { platform, motion }, clock, views, em
   ) {
     stopAnimation(id);
     if (iterations < 0) return; // it turns for good
-    const duration = type === 'frames' ? frames.length * FRAME * iterations : SPRING;
+    const duration = type === 'frames' ? frames.length * FRAME_TIME * iterations : SPRING_TIME;
     const end = (finished: boolean) => {
       running.delete(id);
       if (finished && toValue !== undefined) set(tag, { value: toValue });

@@ -11,8 +11,8 @@ export type Code = { type: string; data: string };
 type Camera = { isRunning: boolean; isReader: boolean; types: string[] };
 
 /** In milliseconds: what a camera needs to start, and from one picture to the next. */
-const START = 1000;
-const PICTURE = 100;
+const START_DELAY = 1000;
+const FRAME_INTERVAL = 100;
 const PHOTO = { width: 3024, height: 4032 };
 
 const isCamera = ({ viewName }: ViewNode) => /ExpoCamera/.test(viewName);
@@ -62,7 +62,7 @@ export function createCameras({ phone, views, clock, reportFault, permissions, f
       }
       camera.isRunning = true;
       views.tell(latest, 'topCameraReady', {});
-    }, START);
+    }, START_DELAY);
   }
 
   let known: ViewNode[] = [];
@@ -123,7 +123,7 @@ export function createCameras({ phone, views, clock, reportFault, permissions, f
     hold(...held: Code[]) {
       codes = held;
       clock.cancel(looking ?? 0);
-      looking = held.length ? clock.add(look, PICTURE, true) : undefined;
+      looking = held.length ? clock.add(look, FRAME_INTERVAL, true) : undefined;
     },
     /** The user sees what the camera sees. */
     isRunning: () => shown().some(({ tag }) => cameras.get(tag)?.isRunning),

@@ -9,7 +9,7 @@ const LEAST = 216;
 /** How long it is on its way, in milliseconds. */
 const TRAVEL = 250;
 
-const isBox = ({ viewName }: ViewNode) => /TextInput/.test(viewName);
+const isTextInput = ({ viewName }: ViewNode) => /TextInput/.test(viewName);
 
 /** What native code keeps of a text box. */
 type Content = {
@@ -88,7 +88,7 @@ export function createKeyboard({ phone, views, clock, emit }: PartContext) {
 
   /** A box may ask for the focus as soon as it shows; one that has gone loses it. */
   function onMount() {
-    const boxes = views.all().filter(isBox);
+    const boxes = views.all().filter(isTextInput);
     const fresh = boxes.findLast(({ tag, props }) => props.autoFocus && !known.has(tag));
     for (const { tag } of boxes) known.add(tag);
     if (fresh) focus(fresh);
@@ -97,7 +97,7 @@ export function createKeyboard({ phone, views, clock, emit }: PartContext) {
 
   return {
     commands: {
-      focus: (view: ViewNode) => isBox(view) && focus(view),
+      focus: (view: ViewNode) => isTextInput(view) && focus(view),
       blur: (view: ViewNode) => view.tag === focused?.tag && focus(),
       setTextAndSelection(view: ViewNode, told: number, text: string | null) {
         const content = contentOf(view);

@@ -9,7 +9,7 @@ import { settleRewards } from '../stationReview';
 import { receiveUpload } from '../uploads';
 import type { Routes } from './Routes';
 
-const MOST_PRIVATE_STATIONS = 20;
+const MAX_PRIVATE_STATIONS = 20;
 /** Between two public stations. */
 const LEAST_METRES = 25;
 
@@ -34,8 +34,8 @@ export const ownStationRoutes: Routes = (app, sandbox) => {
       const text = 'Another station of yours is still under review.';
       throw new Refusal('stations_create_review', text, { extraInfo: { title: 'Waiting for approval', text } });
     }
-    if (!isPublic && own.filter(({ data }) => !data.public).length >= MOST_PRIVATE_STATIONS) {
-      throw new Refusal('stations_create_limit', `You can have ${MOST_PRIVATE_STATIONS} private stations.`);
+    if (!isPublic && own.filter(({ data }) => !data.public).length >= MAX_PRIVATE_STATIONS) {
+      throw new Refusal('stations_create_limit', `You can have ${MAX_PRIVATE_STATIONS} private stations.`);
     }
   };
 

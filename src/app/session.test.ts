@@ -8,7 +8,7 @@ import { refreshTokenIfNeeded } from '#/api/token/tokenWorkflows';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { FormActions } from '#/core/form/formSlice';
-import { selectLastStep } from '#/core/store/phases';
+import { selectRequestStatus } from '#/core/store/phases';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { RedeemsActions } from '#/features/coupons/redeemsSlice';
@@ -281,7 +281,10 @@ describe('a queued job', () => {
     await seen({ type: 'QUEUE_JOB_END' });
     await seen(GuidesActions.getGuidesError, 2);
     goOnline();
-    expect([selectLastStep(GuidesActions.getGuides)(app.getState()), getOfflineQueue().size()]).toEqual(['due', 0]);
+    expect([selectRequestStatus(GuidesActions.getGuides)(app.getState()), getOfflineQueue().size()]).toEqual([
+      'due',
+      0,
+    ]);
   });
 });
 

@@ -1,5 +1,5 @@
 import type { APP, AUTH } from '#/core/routes';
-import type { Taking } from '#/platform/lazyComponent';
+import type { ComponentWith } from '#/platform/lazyComponent';
 import type { rootRoutes } from './RootStack';
 import type { authRoutes } from './stacks/AuthStack';
 import type { mainTabs } from './tabs/mainTabs';
@@ -16,7 +16,7 @@ type Reported = {
 
 /** What the stack gives by itself may be left out. */
 type Beyond<Fixed, Props> = Omit<Props, keyof Fixed> & Partial<Props>;
-type PropsOf<Row> = Row extends { screen: Taking<infer Props> }
+type PropsOf<Row> = Row extends { screen: ComponentWith<infer Props> }
   ? Row extends { props: infer Fixed }
     ? Beyond<Fixed, Props>
     : Props

@@ -4,7 +4,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { openDocument } from '#/services/links/openDocument';
 import messages, { useText } from '#/i18n/messages';
 import { TextPart } from '#/platform/textParts';
-import { LINK_KEYS } from './button/Touchable';
+import { FOLLOW_ON_ENTER } from './button/Touchable';
 
 type Props = { color: ColorValue; /** Stands after the first link. */ separator?: string };
 
@@ -17,11 +17,11 @@ export function LegalLinks({ color, separator = ' ' }: Props) {
   const style = [styles.link, { color }];
   return (
     <>
-      <Text role="link" {...LINK_KEYS} style={style} onPress={() => openDocument(termsOfUse)}>
+      <Text role="link" {...FOLLOW_ON_ENTER} style={style} onPress={() => openDocument(termsOfUse)}>
         {text(onboarding.consent.terms)}
       </Text>
       <TextPart>{`${separator}${text(commons.and)} `}</TextPart>
-      <Text role="link" {...LINK_KEYS} style={style} onPress={() => openDocument(privacyPolicy)}>
+      <Text role="link" {...FOLLOW_ON_ENTER} style={style} onPress={() => openDocument(privacyPolicy)}>
         {text(onboarding.consent.privacyPolicy)}
       </Text>
     </>

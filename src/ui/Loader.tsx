@@ -1,12 +1,12 @@
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
-import { onPhones } from '#/platform/screenReader';
+import { phonesOnly } from '#/platform/screenReader';
 import { colors } from './theme/theme';
 
 export const Loader = (props: ActivityIndicatorProps) => (
   <ActivityIndicator
     color={colors.TEXT_WHITE}
     size="small"
-    {...onPhones({ accessibilityLabel: props['aria-label'] })}
+    {...phonesOnly({ accessibilityLabel: props['aria-label'] })}
     {...props}
   />
 );

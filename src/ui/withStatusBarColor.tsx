@@ -2,7 +2,7 @@ import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, type FunctionComponent } from 'react';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
 import { deviceFacts } from '#/platform/deviceFacts';
-import type { Taking } from '#/platform/lazyComponent';
+import type { ComponentWith } from '#/platform/lazyComponent';
 import { statusBar } from '#/platform/statusBar';
 
 export type StatusBarConfig = { backgroundColor?: string; barStyle?: 'light-content' | 'dark-content' };
@@ -34,7 +34,7 @@ function StatusBarColor() {
 }
 
 /** Gives the phone's status bar the colours of the screen's route whenever the screen comes into view. */
-export function withStatusBarColor<Props extends object>(screen: Taking<Props>): FunctionComponent<Props> {
+export function withStatusBarColor<Props extends object>(screen: ComponentWith<Props>): FunctionComponent<Props> {
   const Screen = screen as FunctionComponent<Props>;
   const ScreenWithStatusBar = (props: Props) => (
     <>

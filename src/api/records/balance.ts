@@ -1,7 +1,7 @@
 import type { Answer } from '../rest/Api';
 import { type ItemAnswer, type RecordOf } from './normalizer';
 import { toDate } from './serverTime';
-import { signedContent } from './signedContent';
+import { decodeUnverified } from './decodeUnverified';
 
 /** Totals that keep the service's names. */
 type Totals = {
@@ -94,5 +94,5 @@ export type Balance = RecordOf<typeof toBalance>;
 
 export const normalizeBalance = (body: ItemAnswer<string> & { bonuses?: Bonuses }): Answer<Balance> => ({
   ...body,
-  result: toBalance(signedContent(body.result), body.bonuses ?? {}),
+  result: toBalance(decodeUnverified(body.result), body.bonuses ?? {}),
 });

@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { selectIsOnline } from '#/core/app/appSelectors';
-import type { Asking } from '#/core/store/actionSet';
+import type { RequestMark } from '#/core/store/actionSet';
 import type { FetchResult, Reject, Resolve } from '#/core/store/fetchState';
 import type { Workflow } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -19,7 +19,7 @@ export type ServedAction<Result = never> = { data?: object; resolve?: Resolve<Re
 export type EndpointSagaOptions<Body, Result> = Omit<FailureOptions, 'extraInfo'> & {
   endpoint: EndpointHandler<Body>;
   /** Queued while the phone is offline, to load the same data later. A request, whose answer the queue can see. */
-  reloadAction?: () => Action & Asking;
+  reloadAction?: () => Action & RequestMark;
   success?: (data: FetchResult<Result>) => Action;
   /** Plain function or workflow; by default the answer's `result`. */
   extractResult?: (response: ApiResponse<Body>, data?: RequestData) => Result | Workflow<Result>;

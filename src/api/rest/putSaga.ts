@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { put, take } from 'typed-redux-saga';
-import { every, started, type Pattern, type Watcher } from '#/core/workflow/watch';
+import { every, onceAtStart, type Pattern, type Watcher } from '#/core/workflow/watch';
 
 export function* putSaga(creator: () => Action) {
   yield* put(creator());
@@ -12,7 +12,7 @@ export const takeEveryAndPut = (pattern: Pattern | Pattern[], creator: () => Act
 
 /** Answers the first matching action only. */
 export const takeAndPut = (pattern: Exclude<Pattern, RegExp>, creator: () => Action): Watcher =>
-  started(function* () {
+  onceAtStart(function* () {
     yield* take(typeof pattern === 'string' ? pattern : pattern.type);
     yield* putSaga(creator);
   });

@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import type { Asking } from '#/core/store/actionSet';
+import type { RequestMark } from '#/core/store/actionSet';
 import type { FetchResult } from '#/core/store/fetchState';
 import { outcomesOf } from '#/core/store/requestActions';
 import type { EndpointHandler } from './Api';
@@ -21,7 +21,7 @@ export function requestSaga<const Name extends string, Body, Result = Body exten
   endpoint: EndpointHandler<Body>,
   { isReloaded, ...options }: Options<Body, Result> = {},
 ) {
-  const reloadAction = isReloaded && (actions as unknown as Record<Name, () => Action & Asking>)[name];
+  const reloadAction = isReloaded && (actions as unknown as Record<Name, () => Action & RequestMark>)[name];
   const outcomes = outcomesOf(actions, name as never) as Partial<typeof options>;
   return endpointSagaCreator<Body, Result>({ endpoint, ...outcomes, reloadAction, ...options });
 }

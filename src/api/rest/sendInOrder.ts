@@ -29,7 +29,7 @@ async function untilUnchanged(name: string) {
 
 /** An upload may last for minutes. */
 const TIMEOUT = 3000;
-const MOST_TIMES = 3;
+const MAX_TIMES = 3;
 
 /**
  * An answer from before the end of a change would undo what the user has just done. So a request that reads leaves after
@@ -40,7 +40,7 @@ function* read<Answer>(name: string, send: () => Promise<Answer>): Workflow<Answ
     if (isChanging(name)) yield* race({ unchanged: call(untilUnchanged, name), late: delay(TIMEOUT) });
     const steps = changesOf.get(name)?.steps;
     const answer = (yield* call(send)) as Answer;
-    if (changesOf.get(name)?.steps === steps || time === MOST_TIMES) return answer;
+    if (changesOf.get(name)?.steps === steps || time === MAX_TIMES) return answer;
   }
 }
 

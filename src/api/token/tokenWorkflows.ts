@@ -8,7 +8,7 @@ import { TokenActions } from '#/core/token/tokenSlice';
 import { ageInYears } from '#/core/user/ageInYears';
 import { isLoggedIn, selectRoot as selectUser } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { every, latest, leading, outlivingLogout, started } from '#/core/workflow/watch';
+import { every, latest, leading, onceAtStart, outlivingLogout } from '#/core/workflow/watch';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import type { Failure } from '../Failure';
@@ -185,7 +185,7 @@ export function* refreshTokenIfNeeded() {
 }
 
 export const tokenWatchers = () => [
-  started(serveRefusedTokens),
+  onceAtStart(serveRefusedTokens),
   latest(TokenActions.checkAuthToken, checkAuthTokenSaga),
   leading(TokenActions.renewToken, renewTokenSaga),
   takeEveryAndPut([UserActions.logout, UserActions.autoLoginFail], TokenActions.removeAuthToken),

@@ -21,7 +21,7 @@ import { DOMAINS, getEndpointUrlByPlatformAndCountry } from '#/core/config/marke
 import { dayjs } from '#/core/dates/dayjs';
 import { sendSystemLocaleReports } from '#/core/locale/getSystemLocale';
 import { interactiveSignIns, UserActions } from '#/core/user/userSlice';
-import { every, latest, outlivingLogout, started } from '#/core/workflow/watch';
+import { every, latest, onceAtStart, outlivingLogout } from '#/core/workflow/watch';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { attribution } from '#/platform/attribution';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -113,10 +113,10 @@ function* appCountriesSaga() {
 
 export const appStartWatchers = () => [
   outlivingLogout(every(AppActions.setAppStateLoaded, handleAppStart)),
-  started(watchAppState),
-  started(runAfterFetchAppInfoAndCountry),
-  started(watchOutsideEvents),
-  started(watchPhotos),
+  onceAtStart(watchAppState),
+  onceAtStart(runAfterFetchAppInfoAndCountry),
+  onceAtStart(watchOutsideEvents),
+  onceAtStart(watchPhotos),
   latest([...interactiveSignIns, UserActions.autoLoginSuccess], afterSuccessLogin),
   every(AppActions.requestHandleError, handleErrorSaga),
   outlivingLogout(latest(AppActions.setIsAppServerDisabled, pollDuringMaintenance)),

@@ -3,7 +3,7 @@ import { put, select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { selectIsShowLottery, selectIsShowMissions, selectIsShowStreaks } from '#/core/appInfo/accessLevels';
-import { selectLastStep } from '#/core/store/phases';
+import { selectRequestStatus } from '#/core/store/phases';
 import { UserActions } from '#/core/user/userSlice';
 import { BrandsActions } from '#/features/brands/brandsSlice';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
@@ -49,7 +49,7 @@ const DATA_SETS: DataSet[] = [
 export function* fetchUserData({ isSilent = false } = {}) {
   for (const { request, answer = request, isOffered } of DATA_SETS) {
     if (isOffered && !(yield* select(isOffered()))) continue;
-    if ((yield* select(selectLastStep(answer))) !== 'due') continue;
+    if ((yield* select(selectRequestStatus(answer))) !== 'due') continue;
     if (isSilent) yield* put(AppActions.silenceNextFailure(answer.type));
     yield* put(request());
   }

@@ -2,7 +2,7 @@ import { call } from 'typed-redux-saga';
 import { waitForToken } from '#/api/token/waitForToken';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
-import { every, latest, outlivingLogout, started } from '#/core/workflow/watch';
+import { every, latest, onceAtStart, outlivingLogout } from '#/core/workflow/watch';
 import { OverlayGamificationActions } from '#/features/rewards/overlayGamificationSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { vibrate } from '#/platform/vibrate';
@@ -23,8 +23,8 @@ export function* initScannerPage() {
 
 /** Follows the network and the app's way between front and background. */
 export const lifecycleWatchers = () => [
-  started(watchNetworkState),
-  started(syncQueue),
+  onceAtStart(watchNetworkState),
+  onceAtStart(syncQueue),
   outlivingLogout(every(AppActions.stateIsBackground, appStateBackground)),
   outlivingLogout(every(AppActions.stateIsActive, appStateIsActive)),
   every(AppActions.stateIsInactive, appStateIsInactive),
@@ -33,6 +33,6 @@ export const lifecycleWatchers = () => [
   outlivingLogout(latest(AppActions.getAppInfo, getAppInfoSaga)),
   latest([ScannerActions2.initScannerPage, TokenActions.setAuthTokenSuccess], initScannerPage),
   ...refetchWatchers(),
-  started(watchDays),
+  onceAtStart(watchDays),
   latest(OverlayGamificationActions.addItem, () => vibrate(REWARD_VIBRATION)),
 ];

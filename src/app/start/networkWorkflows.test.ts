@@ -10,7 +10,7 @@ import { selectIsSilent } from '#/core/store/phases';
 import * as jitter from '#/core/time/jitter';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { started } from '#/core/workflow/watch';
+import { onceAtStart } from '#/core/workflow/watch';
 import { BrandsActions } from '#/features/brands/brandsSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { LevelsActions } from '#/features/levels/levelsSlice';
@@ -39,7 +39,7 @@ const timesOf = ({ type }: { type: string }) => actions.filter((action) => actio
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 async function start() {
-  const store = makeStore({ watchers: [started(watchAppState), ...lifecycleWatchers()], middleware: record });
+  const store = makeStore({ watchers: [onceAtStart(watchAppState), ...lifecycleWatchers()], middleware: record });
   await pass();
   return store;
 }

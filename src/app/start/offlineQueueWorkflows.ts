@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { actionChannel, call, delay, put, select, take } from 'typed-redux-saga';
 import { getOfflineQueue, type ReloadAction } from '#/api/rest/offlineQueue';
 import { selectIsOnline } from '#/core/app/appSelectors';
-import { selectLastStep } from '#/core/store/phases';
+import { selectRequestStatus } from '#/core/store/phases';
 
 const JOB_PAUSE = 1300;
 
@@ -13,7 +13,7 @@ type Request = Action & { key?: string };
 
 /** Whoever shows it may have asked for it already. */
 function* isAnswered(action: Request) {
-  return (yield* select(selectLastStep(action, action.key))) === 'answered';
+  return (yield* select(selectRequestStatus(action, action.key))) === 'answered';
 }
 
 /** Repeats what failed for lack of network, one job at a time, for as long as there is a network. */

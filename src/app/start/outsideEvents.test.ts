@@ -3,7 +3,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { settings } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
 import { runWatchers } from '#/core/workflow/runWatchers';
-import { latest, started } from '#/core/workflow/watch';
+import { latest, onceAtStart } from '#/core/workflow/watch';
 import { LinkActions } from '#/navigation/links/LinkActions';
 import { notificationOpenHandler } from '#/navigation/push/notificationOpenHandler';
 import { simulateAttributionLink, simulateConversion } from '#/platform/attribution';
@@ -196,7 +196,7 @@ test('the push that launched the app is offered like a link, once although sever
   simulatePhoneNotification({ ab_uri: url }, 'launch');
   simulateCloudMessage({ data: { uri: url } }, 'launch');
   const opening = latest(AppActions.notificationOpenHandler, notificationOpenHandler);
-  run(runWatchers, [opening, started(watchOutsideEvents)], rethrow);
+  run(runWatchers, [opening, onceAtStart(watchOutsideEvents)], rethrow);
   dispatch(AppActions.setAppStateLoaded());
   await settle();
   expect(opened()).toEqual(['launched']);
@@ -215,7 +215,7 @@ test('the push that launched the app is offered like a link, once although sever
 test('a gift that launched the app is kept for the next user, and offered no second time', async () => {
   const url = 'gettobrin://gift?params=e30=';
   jest.mocked(linkOpener.launchLink).mockResolvedValueOnce(url);
-  run(runWatchers, [started(watchOutsideEvents)], rethrow);
+  run(runWatchers, [onceAtStart(watchOutsideEvents)], rethrow);
   dispatch(AppActions.setAppStateLoaded());
   await settle();
   expect(opened()).toContain(url);
@@ -239,7 +239,7 @@ test.each([
   jest.spyOn(linkOpener, 'keptLinks').mockReturnValueOnce([INVITATION]);
   jest.mocked(linkOpener.launchLink).mockResolvedValueOnce(link);
   const later = recordActions();
-  const next = makeStore({ watchers: [started(watchOutsideEvents)], middleware: later.record });
+  const next = makeStore({ watchers: [onceAtStart(watchOutsideEvents)], middleware: later.record });
   next.dispatch(AppActions.setAppStateLoaded());
   await settle();
   next.dispatch(AppActions.setAppReady());

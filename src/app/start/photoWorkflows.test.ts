@@ -1,6 +1,6 @@
 import { AppActions } from '#/core/app/appSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { started } from '#/core/workflow/watch';
+import { onceAtStart } from '#/core/workflow/watch';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { StationActions } from '#/features/stations/stationSlice';
 import { removeOldPhotos, removePhoto } from '#/platform/removeDocument';
@@ -12,7 +12,7 @@ jest.mock('#/platform/removeDocument', () => ({ removeOldPhotos: jest.fn(), remo
 const photo = (uri: string) => ({ uri, base64: '' });
 
 test('a photo that is sent, replaced or given up is deleted, and no other', () => {
-  const { dispatch } = makeStore({ watchers: [started(watchPhotos)] });
+  const { dispatch } = makeStore({ watchers: [onceAtStart(watchPhotos)] });
   const removed = () =>
     jest
       .mocked(removePhoto)

@@ -27,8 +27,8 @@ type Request = { type: string };
 type Ask = (state: RootState) => Action | undefined;
 
 /** By the request that shows whether anybody has asked, where another one is to fetch it again. */
-const by = ({ type }: Request, ask: Ask) => ({ type, ask });
-const plain = (request: (() => Action) & Request) => by(request, () => request());
+const refetchedBy = ({ type }: Request, ask: Ask) => ({ type, ask });
+const refetchedByItself = (request: (() => Action) & Request) => refetchedBy(request, () => request());
 
 const ofFeed = (key: ISKey): Request => ({ type: fetchNameOf(ISActions.getIsData.type, key) });
 /** Pages of a list are fetched again by whoever shows it. */
@@ -43,37 +43,39 @@ function openList(state: RootState) {
 export const KEPT_ANSWERS = {
   // The user's record follows what was sent.
   getProfile: [],
-  getBalance: [by(BalanceActions.getBalance, BalanceActions.refresh)],
+  getBalance: [refetchedBy(BalanceActions.getBalance, BalanceActions.refresh)],
   getHistory: pages('history', 'historyPending'),
-  getUserRecycleHistory: [plain(UserActions.getUserRecycleHistory)],
-  getRecyclingBag: [plain(ScannerActions2.getRecyclingBag)],
-  getHouseholdAccountsApi: [plain(HouseholdActions.getHouseholdAccounts)],
-  getMyStations: [plain(StationsActions.getMyStations)],
-  getBankAccounts: [plain(BankAccountsActions.getAccounts)],
-  getRedeems: [by(RedeemsActions.getRedeems, () => RedeemsActions.getRedeems(ALL_REDEEMS))],
+  getUserRecycleHistory: [refetchedByItself(UserActions.getUserRecycleHistory)],
+  getRecyclingBag: [refetchedByItself(ScannerActions2.getRecyclingBag)],
+  getHouseholdAccountsApi: [refetchedByItself(HouseholdActions.getHouseholdAccounts)],
+  getMyStations: [refetchedByItself(StationsActions.getMyStations)],
+  getBankAccounts: [refetchedByItself(BankAccountsActions.getAccounts)],
+  getRedeems: [refetchedBy(RedeemsActions.getRedeems, () => RedeemsActions.getRedeems(ALL_REDEEMS))],
   getNextPossibleRedeemsByType: [
-    plain(RedeemsActions.getNextPossibleRedeems),
-    plain(RedeemsActions.getNextPossibleRedeemsReceipts),
+    refetchedByItself(RedeemsActions.getNextPossibleRedeems),
+    refetchedByItself(RedeemsActions.getNextPossibleRedeemsReceipts),
   ],
-  getVouchersReceipts: [plain(ReceiptsActions.getVouchersReceipts)],
+  getVouchersReceipts: [refetchedByItself(ReceiptsActions.getVouchersReceipts)],
   getNextPossibleMoneyRedeems: [
-    by(MoneyVouchersActions.getMoneyVouchersValidation, () =>
+    refetchedBy(MoneyVouchersActions.getMoneyVouchersValidation, () =>
       MoneyVouchersActions.getMoneyVouchersValidation({ deviceUID: deviceInfo.deviceUID }),
     ),
   ],
-  getUserReceipts: ([PENDING_FEED, USED_FEED] as const).map((feed) => by(ofFeed(feed), () => loadReceipts(feed))),
-  getAllShoppingLists: [plain(ShoppingListActions.getAllShoppingLists)],
+  getUserReceipts: ([PENDING_FEED, USED_FEED] as const).map((feed) =>
+    refetchedBy(ofFeed(feed), () => loadReceipts(feed)),
+  ),
+  getAllShoppingLists: [refetchedByItself(ShoppingListActions.getAllShoppingLists)],
   getShoppingListById: [
-    by(ShoppingListActions.getShoppingListById, openList),
-    plain(ShoppingListActions.setActiveShoppingList),
+    refetchedBy(ShoppingListActions.getShoppingListById, openList),
+    refetchedByItself(ShoppingListActions.setActiveShoppingList),
   ],
-  getChallenges: [plain(ChallengeActions.getChallenges)],
-  getLotteries: [plain(LotteryActions.getActiveLotteries)],
+  getChallenges: [refetchedByItself(ChallengeActions.getChallenges)],
+  getLotteries: [refetchedByItself(LotteryActions.getActiveLotteries)],
   getLotteriesHistory: [
-    by(LotteryActions.getLotteriesHistory, () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY)),
+    refetchedBy(LotteryActions.getLotteriesHistory, () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY)),
   ],
-  getUserActiveMission: [plain(MissionsActions.getActiveMissions)],
-  getUserStreaks: [plain(StreaksActions.getActiveStreaks)],
+  getUserActiveMission: [refetchedByItself(MissionsActions.getActiveMissions)],
+  getUserStreaks: [refetchedByItself(StreaksActions.getActiveStreaks)],
   getNotifications: pages('news'),
 } satisfies Record<string, { type: string; ask: Ask | undefined }[]>;
 

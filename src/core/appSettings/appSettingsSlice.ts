@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import { ISActions } from '../infiniteScroll/infiniteScrollSlice';
 import { actionSet } from '../store/actionSet';
-import { on, setFields, setFieldToData, sliceReducer, type Steps } from '../store/sliceReducer';
+import { type CaseReducers, on, setFields, setFieldToData, sliceReducer } from '../store/sliceReducer';
 import { serviceTime } from '../time/serviceClock';
 import { UserActions } from '../user/userSlice';
 import { initialAppSettings, twoWeeksAgo, type AppSettingsState, type SavedUserData } from './initialAppSettings';
@@ -80,7 +80,7 @@ export const { actions: AppSettingsActions, types: AppSettingsTypes } = actionSe
   cleanScansCompany: () => ({}),
 });
 
-const setterSteps: Steps<AppSettingsState> = Object.fromEntries(
+const setterSteps: CaseReducers<AppSettingsState> = Object.fromEntries(
   Object.entries(SETTERS).map(([name, field]) => [
     AppSettingsActions[name as keyof Setters].type,
     (state: AppSettingsState, { value }: { value: unknown }) => {

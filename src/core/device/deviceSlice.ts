@@ -13,8 +13,8 @@ export type Coordinates = Record<keyof Position['coords'], number | null>;
 export type LocationFix = Partial<Coordinates> & { timestamp?: number };
 
 /** A permission service's name. */
-export type PermissionName = 'camera' | 'cameraRoll' | 'location' | 'pushNotification' | 'appTracking';
-type Permissions = Partial<Record<PermissionName, PermissionStatus>>;
+export type PermissionServiceName = 'camera' | 'cameraRoll' | 'location' | 'pushNotification' | 'appTracking';
+type Permissions = Partial<Record<PermissionServiceName, PermissionStatus>>;
 
 const KEPT_LOCATIONS = 20;
 
@@ -63,7 +63,7 @@ export const { actions: DeviceActions, types: DeviceTypes } = actionSet('Device/
   turnOffTorch: () => ({}),
   toggleTorch: () => ({}),
   setApp: (name: string, value: unknown) => ({ name, value }),
-  setPermission: (permission: PermissionName, status: PermissionStatus) => ({ permission, status }),
+  setPermission: (permission: PermissionServiceName, status: PermissionStatus) => ({ permission, status }),
   setPermissions: (permissions: Permissions) => ({ permissions }),
 });
 

@@ -50,7 +50,7 @@ export const navigateByName = (name: string, params?: object) =>
   dispatch(CommonActions.navigate(name, params, { pop: true, merge: !params }));
 
 /** The parameters that lead a navigator to one of its screens. Its first screen stays below that. */
-export const within = (target: NestedTarget) => ({ ...target, pop: true, initial: false });
+export const nestedParams = (target: NestedTarget) => ({ ...target, pop: true, initial: false });
 
 /** Switches to a tab or another stack and shows a screen there. One that is open there is returned to. */
 export const navigateAnotherStackWithParams = <
@@ -60,7 +60,7 @@ export const navigateAnotherStackWithParams = <
   stack: Stack,
   screen: Screen,
   ...[params]: Given<StackParams[Stack][Screen]>
-) => dispatch(CommonActions.navigate(stack, within({ screen, params }), { pop: true }));
+) => dispatch(CommonActions.navigate(stack, nestedParams({ screen, params }), { pop: true }));
 
 /** Puts a further screen on top, also when one of the same name is in the history. */
 export const navigatePush = <Name extends RouteName>(name: Name, ...[params]: Given<RouteParams[Name]>) =>

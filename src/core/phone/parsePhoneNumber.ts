@@ -12,10 +12,10 @@ export const normalizeNumberPlus = (text: string | null | undefined): string =>
 export const normalizeNumberNoPlus = (text: string): string => text.replaceAll('+', '');
 
 /** Of a number that is sent a code, with its calling code. */
-export const MOST_DIGITS = 13;
+export const MAX_DIGITS = 13;
 
 const isDialled = (phone: PhoneNumber | undefined) =>
-  phone?.isValid() && phone.countryCallingCode.length + phone.nationalNumber.length <= MOST_DIGITS;
+  phone?.isValid() && phone.countryCallingCode.length + phone.nationalNumber.length <= MAX_DIGITS;
 
 /**
  * Beside a field's calling code people write it once more, "+44" and "44 7712 345678" or "0044 7712 345678", or a zero

@@ -1,6 +1,6 @@
 import { snakeCase } from '../text/snakeCase';
 import { errorText, type FetchResult, type Reject, type Resolve } from './fetchState';
-import type { Steps } from './sliceReducer';
+import type { CaseReducers } from './sliceReducer';
 
 export type EntityState<Name extends string, Data> = Record<Name, Data> &
   Record<`${Name}InProgress`, boolean> &
@@ -55,7 +55,7 @@ export class StoreEntity<Name extends string, Data = null> {
       [`clear${X}`]: () => ({}),
     } as unknown as EntityDefinitions<Name, Data>;
 
-    const steps: Steps<Record<string, unknown>> = {
+    const steps: CaseReducers<Record<string, unknown>> = {
       [`${actionsPrefix}GET_${U}`]: (state) => {
         Object.assign(state, { ...idle, [`${x}InProgress`]: true });
       },

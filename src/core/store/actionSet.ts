@@ -15,14 +15,14 @@ export type Creator<Type extends string, Define extends ActionDefinitions[string
 declare const ASKING: unique symbol;
 
 /** Marks the action of a request, which has a success of its own. The mark is for the type check alone. */
-export type Asking = { readonly [ASKING]: true };
+export type RequestMark = { readonly [ASKING]: true };
 
 export type ActionSet<Prefix extends string, Definitions extends ActionDefinitions> = {
   actions: {
     [Name in keyof Definitions & string]: Creator<
       `${Prefix}${UpperSnake<Name>}`,
       `${Name}Success` extends keyof Definitions
-        ? (...args: Parameters<Definitions[Name]>) => ReturnType<Definitions[Name]> & Asking
+        ? (...args: Parameters<Definitions[Name]>) => ReturnType<Definitions[Name]> & RequestMark
         : Definitions[Name]
     >;
   };

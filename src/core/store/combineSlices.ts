@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { keepSame } from './keepSame';
+import { reuseUnchanged } from './reuseUnchanged';
 import type { SliceReducer } from './sliceReducer';
 
 /** The store's own actions, at which every slice makes its initial state. */
@@ -29,7 +29,7 @@ export function combineSlices<State extends object>(reducers: { [Key in keyof St
       const after = reducer(before, action);
       if (after === before) continue;
       if (next === state) next = { ...state };
-      next[key] = isAnswer(action.type) ? keepSame(before, after) : after;
+      next[key] = isAnswer(action.type) ? reuseUnchanged(before, after) : after;
     }
     return next;
   };

@@ -3,7 +3,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import { UserActions } from '../user/userSlice';
-import { selectIsSilent, selectLastStep, selectPhase } from './phases';
+import { selectIsSilent, selectPhase, selectRequestStatus } from './phases';
 
 const { getGuides, getGuidesSuccess, getGuidesFail, getGuidesError } = GuidesActions;
 const answer = getGuidesSuccess({ data: [] });
@@ -34,7 +34,7 @@ test.each([
   ['when others have grown old', [answer, AppActions.dataHaveAged(['Brands/GET_BRANDS'])], 'answered'],
   ['for the next user', [answer, UserActions.logout()], 'due'],
 ])('the last step of a fetch %s', (_case, actions, last) => {
-  expect(selectLastStep(getGuides)(stateAfter(...actions))).toBe(last);
+  expect(selectRequestStatus(getGuides)(stateAfter(...actions))).toBe(last);
 });
 
 const byApp = [AppActions.silenceNextFailure(getGuides.type), getGuides()];
@@ -54,7 +54,7 @@ test('each feed has a phase of its own, and other actions leave no trace', () =>
   expect(['news', 'history', 'historyPending'].map(phaseOf)).toEqual(['ready', 'failed', 'awaited']);
   expect(reduceFrom(state, AppActions.setAppReady()).phases).toBe(state.phases);
   const emptied = reduceFrom(state, ISActions.cleanIs('news'));
-  expect(['news', 'history'].map((key) => selectLastStep(ISActions.getIsData, key)(emptied))).toEqual([
+  expect(['news', 'history'].map((key) => selectRequestStatus(ISActions.getIsData, key)(emptied))).toEqual([
     'due',
     'failed',
   ]);

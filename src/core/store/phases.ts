@@ -105,7 +105,7 @@ export const selectPhase =
   };
 
 /** What has last become of it; "due" also if nobody has asked for it yet. */
-export const selectLastStep =
+export const selectRequestStatus =
   (...request: Parameters<typeof selectFetch>) =>
   (state: RootState) =>
     selectFetch(...request)(state).last;

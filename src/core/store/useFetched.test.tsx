@@ -10,7 +10,7 @@ import { AppSettingsActions } from '../appSettings/appSettingsSlice';
 import { TokenActions } from '../token/tokenSlice';
 import { UserActions } from '../user/userSlice';
 import { selectIsSilent } from './phases';
-import { useFetched, type Occasion } from './useFetched';
+import { useFetched, type FetchConditions } from './useFetched';
 
 const { getGuides, getGuidesSuccess, getGuidesError } = GuidesActions;
 const online = AppActions.setIsOnline({ networkType: 'wifi' });
@@ -55,8 +55,8 @@ function Screen({ children }: PropsWithChildren) {
   );
 }
 
-const show = (occasion?: Occasion) =>
-  renderHook((changed?: Occasion) => useFetched(getGuides, { ...occasion, ...changed }), { wrapper: Screen });
+const show = (occasion?: FetchConditions) =>
+  renderHook((changed?: FetchConditions) => useFetched(getGuides, { ...occasion, ...changed }), { wrapper: Screen });
 
 /** How often the service is asked by that. */
 function timesAfter(happen: () => unknown) {

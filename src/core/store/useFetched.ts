@@ -5,14 +5,14 @@ import { shallowEqual, useSelector, useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
 import { AppActions, appState } from '../app/appSlice';
 import { UserActions } from '../user/userSlice';
-import { fetchNameOf, selectLastStep, selectPhase, type Phase } from './phases';
+import { fetchNameOf, selectRequestStatus, selectPhase, type Phase } from './phases';
 import { selectIsRefreshDue } from './selectIsRefreshDue';
 
 /** How something that the service has stands for a screen, and the way to ask for it again. */
 export type Fetched = { phase: Phase; onRetry: () => void };
 
 /** When it is asked for. */
-export type Occasion = {
+export type FetchConditions = {
   /** False while the user has no right to it, or while it isn't shown. */
   isOn?: boolean;
   /**
@@ -24,9 +24,9 @@ export type Occasion = {
   isMissed?: boolean;
 };
 
-type Options = Occasion & {
+type Options = FetchConditions & {
   /** Makes the action where the request needs data. */
-  ask?: () => Action;
+  actionCreator?: () => Action;
   /** Names one of the feeds that share a request. */
   key?: string;
   /** What is asked for is one of several things, or goes to who asks: what others have asked for is not it. */
@@ -43,11 +43,11 @@ export const selectIsSuspended = ({ app }: RootState) => app.state === appState.
  * nobody has, and again when the network is back or they have grown old.
  */
 export function useFetched(request: (() => Action) & Request, options?: Options): Fetched;
-export function useFetched(request: Request, options: Options & { ask: () => Action }): Fetched;
+export function useFetched(request: Request, options: Options & { actionCreator: () => Action }): Fetched;
 export function useFetched(
   request: Request,
   {
-    ask = request as unknown as () => Action,
+    actionCreator = request as unknown as () => Action,
     isOn = true,
     eachVisit = false,
     isMissed = false,
@@ -59,7 +59,7 @@ export function useFetched(
   // One reading for all: a screen asks for many things, and each hears of every change. No more than this, or each step
   // of each request would draw the screen again.
   const { isDue, phase, hasToken, hasTriedSignIn, isSuspended } = useSelector((state: RootState) => {
-    const lastStep = selectLastStep(request, key)(state);
+    const lastStep = selectRequestStatus(request, key)(state);
     const standing: Phase = lastStep === 'failed' ? 'failed' : 'awaited';
     return {
       isDue: lastStep === 'due',
@@ -75,12 +75,12 @@ export function useFetched(
   const hasAsked = useRef(false);
   function onRetry() {
     hasAsked.current = true;
-    dispatch(ask());
+    dispatch(actionCreator());
   }
   /** Of several who show the same, the first one asks. */
   const askIfNeeded = useEffectEvent((isVisit: boolean) => {
     if (!canAsk) return;
-    const last = isOwn && !hasAsked.current ? 'due' : selectLastStep(request, key)(getState());
+    const last = isOwn && !hasAsked.current ? 'due' : selectRequestStatus(request, key)(getState());
     const isOld = isVisit && (eachVisit ? last !== 'asked' : last === 'failed');
     if (last !== 'due' && isOld) dispatch(AppActions.silenceNextFailure(fetchNameOf(request.type, key)));
     if (last === 'due' || isOld) onRetry();

@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { dayjs } from '../dates/dayjs';
 import { useThisMinute } from '../dates/useToday';
-import { useFetched, type Occasion } from './useFetched';
+import { useFetched, type FetchConditions } from './useFetched';
 
 const MINUTE = 60_000;
 
@@ -13,7 +13,7 @@ const MINUTE = 60_000;
 export function useRefetchedAt(
   times: (string | undefined)[],
   request: (() => Action) & { type: string },
-  occasion: Occasion = {},
+  occasion: FetchConditions = {},
 ) {
   const fetched = useFetched(request, occasion);
   const { isOn = true, eachVisit = false } = occasion;

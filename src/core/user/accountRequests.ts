@@ -3,7 +3,7 @@ import type { User } from './User';
 
 type AppData = Record<string, unknown>;
 
-export type Credentials = { username: string; password: string; lang: string; app_data: AppData };
+export type LoginData = { username: string; password: string; lang: string; app_data: AppData };
 
 export type Registration = {
   email: string;

@@ -3,12 +3,20 @@ import type { Failure } from '#/api/Failure';
 import { isFinalStatus } from '../data/isFinalStatus';
 import { actionSet } from '../store/actionSet';
 import { fetchSteps, type FetchResult, type FetchState, type Reject, type Resolve } from '../store/fetchState';
-import { on, onRequest, setField, setFields, setFieldToData, sliceReducer, type Steps } from '../store/sliceReducer';
+import {
+  type CaseReducers,
+  on,
+  onRequest,
+  setField,
+  setFields,
+  setFieldToData,
+  sliceReducer,
+} from '../store/sliceReducer';
 import type {
   AppDataChange,
   AppleCredential,
-  Credentials,
   GiftReward,
+  LoginData,
   PasswordCode,
   PickedPicture,
   PreferencesChange,
@@ -40,7 +48,7 @@ const withData =
   (data: Data) => ({ data });
 
 export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
-  ...request('login')<Credentials, SignedInUser>(),
+  ...request('login')<LoginData, SignedInUser>(),
   ...change('register')<Registration, SignedInUser>(),
   autoLogin: settled,
   ...outcomes('autoLogin')<SignedInUser | undefined>(),
@@ -350,7 +358,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     UserActions,
     'deleteAccount',
     fetchSteps,
-  ) as unknown as Steps<UserState>,
+  ) as unknown as CaseReducers<UserState>,
 
   on(UserActions.getUserTrophiesSuccess, (state, { data }) => {
     const { trophies, recycleHistory, challengePreferences, permission_flags } = data.data;

@@ -4,7 +4,7 @@ import { cancel, delay, fork } from 'redux-saga/effects';
 import { UserActions } from '../user/userSlice';
 import { Cancelled } from './Cancelled';
 import { runWatchers } from './runWatchers';
-import { every, inTurn, latest, leading, outlivingLogout, started, type Watcher } from './watch';
+import { every, inTurn, latest, leading, onceAtStart, outlivingLogout, type Watcher } from './watch';
 
 function run(...watchers: Watcher[]) {
   const workflows = createSagaMiddleware();
@@ -95,7 +95,7 @@ test('a failure is reported and ends its own worker only', async () => {
 test('a started workflow begins anew after a failure', async () => {
   let starts = 0;
   const { failures } = run(
-    started(function* () {
+    onceAtStart(function* () {
       if (++starts === 1) throw new Error('broken');
       yield delay(1e9);
     }),

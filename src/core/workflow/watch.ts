@@ -72,4 +72,4 @@ export const leading = watcher('leading');
 export const outlivingLogout = (member: ActionWatcher): ActionWatcher => ({ ...member, outlivesLogout: true });
 
 /** Runs once from the start, usually as a loop that lasts as long as the app. */
-export const started = (worker: () => Workflow<unknown>): Watcher => ({ kind: 'started', worker });
+export const onceAtStart = (worker: () => Workflow<unknown>): Watcher => ({ kind: 'started', worker });

@@ -1,7 +1,7 @@
 import { call, select } from 'typed-redux-saga';
 import { getBalance } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
-import { selectLastStep } from '#/core/store/phases';
+import { selectRequestStatus } from '#/core/store/phases';
 import { UserActions } from '#/core/user/userSlice';
 import { every, latest } from '#/core/workflow/watch';
 import { BalanceActions } from './balanceSlice';
@@ -23,7 +23,7 @@ export const updateBalance = () => getBalanceSaga();
 
 /** Whoever shows the balance may have asked for it already. */
 function* fetchAfterSignIn() {
-  const last = yield* select(selectLastStep(BalanceActions.getBalance));
+  const last = yield* select(selectRequestStatus(BalanceActions.getBalance));
   if (last === 'due' || last === 'failed') yield* call(updateBalance);
 }
 

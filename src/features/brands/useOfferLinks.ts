@@ -13,18 +13,18 @@ import type { PartnerBrand } from './brandFilter';
 const SHEET_LEAVES = 400;
 
 /** One for all partner sheets. What the user does next there takes the place of a choice that has led nowhere yet. */
-let lastStep = 0;
-const goOn = () => void lastStep++;
+let lastChoice = 0;
+const dropChoice = () => void lastChoice++;
 
 /** Gives the question whether the user still waits for what they choose now. */
-function choose() {
-  const step = ++lastStep;
+function beginChoice() {
+  const choice = ++lastChoice;
   const isUserStillThere = createStillHereCheck();
-  return () => step === lastStep && isUserStillThere();
+  return () => choice === lastChoice && isUserStillThere();
 }
 
 function afterSheet(go: () => void) {
-  const isAwaited = choose();
+  const isAwaited = beginChoice();
   setTimeout(() => isAwaited() && go(), SHEET_LEAVES);
 }
 
@@ -33,10 +33,10 @@ const onlyOf = <Item>(list: Item[] = []) => (list.length === 1 ? list[0] : undef
 /** Leads from a partner's sheet to its one offer, or to the tab that holds all of them. */
 export function useOfferLinks(brand: PartnerBrand | undefined, isOpen: boolean, close: () => void) {
   const dispatch = useDispatch();
-  useWhen(isOpen, goOn);
+  useWhen(isOpen, dropChoice);
   useEffect(() => {
-    goOn();
-    return goOn; // as for another tab
+    dropChoice();
+    return dropChoice; // as for another tab
   }, []);
 
   return {
@@ -53,7 +53,7 @@ export function useOfferLinks(brand: PartnerBrand | undefined, isOpen: boolean, 
       const openTab = () => NavigateToScreenTabs(REWARDS_TABS.CASHBACK_TAB_REWARDS);
       close();
       if (!coupon) return afterSheet(openTab);
-      const isAwaited = choose();
+      const isAwaited = beginChoice();
       const openCoupon = () =>
         navigate(VOUCHER, { id: coupon.id, mode: VOUCHER_SCREEN_MODES.RECEIPT, cartInputEnabled: true });
       dispatch(

@@ -77,10 +77,10 @@ const isWorthALook = ({ type, key }: Action & { key?: string }) =>
   type === setIsOnline.type || (type === getIsDataSuccess.type && key === PENDING_FEED);
 
 /** First the user hears that nobody knows, in milliseconds. */
-const UNTIL_HEARD = 2000;
+const DOUBT_SHOWN_AFTER = 2000;
 
 function* tellOfPastReceipts() {
-  yield* delay(UNTIL_HEARD);
+  yield* delay(DOUBT_SHOWN_AFTER);
   const arrivals = yield* lookUntilSeen(() => findArrivals(({ isPast, stage }) => isPast && stage === 'doubted'));
   for (const arrival of arrivals) {
     for (const id of arrival.couponsIds) yield* put(ReceiptsActions.cartRemoveItem({ id }));

@@ -11,7 +11,7 @@ import type { CapturedPhoto } from '#/ui/photo/useCapture';
 import type { ReceiptPhotoFile } from './receiptsSlice';
 
 const { CASHBACK_FILE_TOO_LARGE, CASHBACK_TAKES_PHOTO, CASHBACK_PICKS_PHOTO, CASHBACK_PICKS_FILE } = ANALYTICS_EVENTS;
-const MOST_MB = 10;
+const MAX_MB = 10;
 
 /** The camera hands over the whole file, so its text tells its size. */
 const bytesIn = (base64: string) => Math.floor((base64.length * 3) / 4) - (base64.slice(-2).split('=').length - 1);
@@ -30,7 +30,7 @@ export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
   const [isTooLarge, setIsTooLarge] = useState(false);
 
   function rejectIfTooLarge(size = 0) {
-    if (convertByteToMb(size) <= MOST_MB) return false;
+    if (convertByteToMb(size) <= MAX_MB) return false;
     setIsTooLarge(true);
     void AnalyticsService.sendEvent(CASHBACK_FILE_TOO_LARGE, { size });
     return true;

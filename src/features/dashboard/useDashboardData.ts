@@ -22,7 +22,7 @@ export function useDashboardData() {
   const hasToken = useSelect(selectIsAuthSuccess);
   const isAchieved = useSelect(selectIsGettingStartedAchieved);
 
-  useFetched(BrandsActions.getBrands, { ask: BrandsActions.getBrandsData });
+  useFetched(BrandsActions.getBrands, { actionCreator: BrandsActions.getBrandsData });
 
   // Another tab's bell puts the dashboard below the news, whose reader must not get a dot for them.
   const isSuspended = useSelector(selectIsSuspended);

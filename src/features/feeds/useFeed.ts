@@ -12,7 +12,10 @@ import { useFetched } from '#/core/store/useFetched';
 /** The properties that bind an `InfiniteScroll` to a feed. Every request carries the query. */
 export function useFeed(key: ISKey, query?: RequestData) {
   const dispatch = useDispatch();
-  const { phase, onRetry } = useFetched(ISActions.getIsData, { key, ask: () => ISActions.getIsData(key, query) });
+  const { phase, onRetry } = useFetched(ISActions.getIsData, {
+    key,
+    actionCreator: () => ISActions.getIsData(key, query),
+  });
   return {
     phase,
     processingLoadingMore: useSelector(selectISCurrentlyLoadingMore(key)),

@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { share } from '#/core/links/share';
-import { selectLastStep } from '#/core/store/phases';
+import { selectRequestStatus } from '#/core/store/phases';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { BalanceActions } from '#/features/balance/balanceSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -58,7 +58,7 @@ test.each([
 test('each visit asks how many friends have joined by now', async () => {
   const known = [TokenActions.setAuthTokenSuccess(), BalanceActions.getBalanceSuccess({ data: {} as never })];
   const store = await show(<InviteFriends mode="campaign" />, { actions: known });
-  expect(selectLastStep(BalanceActions.getBalance)(store.getState())).toBe('asked');
+  expect(selectRequestStatus(BalanceActions.getBalance)(store.getState())).toBe('asked');
 });
 
 test('without a link nothing is shared, and the user is told', async () => {

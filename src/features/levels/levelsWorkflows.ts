@@ -64,11 +64,11 @@ export function noteStreamMessage() {
 }
 
 /** When the user has last scanned or dropped off. */
-let lastNeed = 0;
+let lastNeededAt = 0;
 
 /** Makes sure that there is a stream, for whoever is about to do something whose news come only once. */
 export function* ensureUpdateStream() {
-  lastNeed = Date.now();
+  lastNeededAt = Date.now();
   if (grpcGamificationStreamClient.hasStream() && Date.now() - lastMessageAt < SILENCE) return;
   yield* requestStream();
   yield* race({ outcome: take(OUTCOMES), late: delay(TIMEOUT) });
@@ -76,7 +76,7 @@ export function* ensureUpdateStream() {
 
 /** For a scan, which doesn't wait for the stream: what that still misses is fetched. */
 export function* openUpdateStream() {
-  lastNeed = Date.now();
+  lastNeededAt = Date.now();
   if (!grpcGamificationStreamClient.hasStream()) yield* requestStream();
 }
 
@@ -94,13 +94,13 @@ export function setRefreshAhead(isAhead: boolean) {
 const STABLE_AFTER = 10_000;
 
 /** When that was last fetched which no stream had told. */
-let lastCatchUp = 0;
+let lastCatchUpAt = 0;
 
 /** The longest that somebody sees old data because no stream serves for long. */
 const LONGEST_GAP = 5 * 60_000;
 
 /** The user has had what followed their last scan or drop-off, and nothing here is old yet. */
-const isUpToDate = () => lastCatchUp - lastNeed > SILENCE && Date.now() - lastCatchUp < LONGEST_GAP;
+const isUpToDate = () => lastCatchUpAt - lastNeededAt > SILENCE && Date.now() - lastCatchUpAt < LONGEST_GAP;
 
 /**
  * What happens while there is no stream is told by none that follows, and so it is fetched. Should streams soon end again,
@@ -110,7 +110,7 @@ function* catchUp(isShaky: boolean) {
   yield* take(OPENED);
   if (isRefreshAhead) return;
   if (isShaky && isUpToDate()) yield* delay(STABLE_AFTER);
-  lastCatchUp = Date.now();
+  lastCatchUpAt = Date.now();
   yield* put(AppActions.refetch(['getUserActiveMission', 'getUserStreaks', 'getChallenges']));
   yield* refreshBagSilently();
   yield* call(updateBalance);
@@ -133,13 +133,13 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
     const catchingUp = isBehind ? yield* fork(catchUp, isShaky) : undefined;
     session = accessToken.session;
     yield* call(getGamificationUpdateStreamSaga, request);
-    const hasCaughtUp = lastCatchUp >= begin;
+    const hasCaughtUp = lastCatchUpAt >= begin;
     if (catchingUp && !hasCaughtUp) yield* cancel(catchingUp);
 
     if (lastMessageAt >= begin && Date.now() - begin > STABLE_AFTER) {
       pauses = retryPauses();
       isShaky = false;
-      if (Date.now() - lastNeed > SILENCE) yield* delay(jitter(SPREAD));
+      if (Date.now() - lastNeededAt > SILENCE) yield* delay(jitter(SPREAD));
     } else {
       isShaky ||= hasCaughtUp;
       yield* delay(pauses.next().value);

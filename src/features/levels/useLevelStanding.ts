@@ -10,9 +10,9 @@ export function useLevelStanding() {
   const state = useFetched(LevelsActions.getUserGamificationState);
   // The user's state brings the table with it.
   const isOn = state.phase === 'ready';
-  const ask = () => LevelsActions.getLevels({ currentLevel });
+  const actionCreator = () => LevelsActions.getLevels({ currentLevel });
   return {
-    fetched: joinFetched(state, useFetched(LevelsActions.getLevels, { ask, isOn })),
+    fetched: joinFetched(state, useFetched(LevelsActions.getLevels, { actionCreator, isOn })),
     levels: useSelect(selectLevels),
     currentLevel,
     currentUserXp: useSelect(selectCurrentUserXp) ?? 0,

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { selectAppGlobalCountryList } from '#/core/appInfo/appInfoSelectors';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { useWhen } from '#/core/components/useWhen';
-import { selectLastStep, selectPhase } from '#/core/store/phases';
+import { selectPhase, selectRequestStatus } from '#/core/store/phases';
 import type { Fetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 
@@ -13,7 +13,7 @@ export function useFetchedCountries(): Fetched {
   const dispatch = useDispatch();
   const isMissing = !useSelect(selectAppGlobalCountryList).length;
   const phase = useSelect(() => selectPhase(getAppCountries));
-  const last = useSelect(() => selectLastStep(getAppCountries));
+  const last = useSelect(() => selectRequestStatus(getAppCountries));
   const onRetry = () => void dispatch(getAppCountries());
   // The start may have asked for them in vain.
   useWhen(isMissing, () => (last === 'failed' || last === 'answered') && onRetry());

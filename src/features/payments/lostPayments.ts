@@ -97,7 +97,7 @@ export function* requestPayment<Result>(
 }
 
 /** By then the user has heard that nobody knows. */
-const UNTIL_HEARD = LONGEST_LOOK + 2000;
+const DOUBT_SHOWN_AFTER = LONGEST_LOOK + 2000;
 
 /** The user knows no more of it than that it may have been made. A coupon has no fingerprint. */
 const isDoubted = ({ fingerprint, stage }: Unsettled) => Boolean(fingerprint) && ['doubted', 'shown'].includes(stage);
@@ -110,7 +110,7 @@ function* findDoubted() {
 
 /** Tells of the payments that have gone through although their answers got lost with the network. */
 export function* tellOfLostPayments() {
-  yield* delay(UNTIL_HEARD);
+  yield* delay(DOUBT_SHOWN_AFTER);
   for (const paid of yield* lookUntilSeen(findDoubted)) {
     yield* tellFound(paid, paidNotice(paid.entry, yield* select()));
   }

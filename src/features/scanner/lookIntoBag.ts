@@ -7,7 +7,7 @@ import { ScannerActions2 } from './scannerSlice';
 
 /** Where one answer got lost the next one may, too, or be long in coming. In milliseconds. */
 const TIMEOUT = 3000;
-const MOST_TIMES = 3;
+const MAX_TIMES = 3;
 
 /** Whether it has come; what is waited for may go on without. */
 export function* untilBagFetched() {
@@ -21,7 +21,7 @@ export function* untilBagFetched() {
 
 /** The bag as the service has it now. Gives nothing when that can't be found out. */
 export function* lookIntoBag(): Workflow<ScanRecord[] | undefined> {
-  for (let time = 1; time <= MOST_TIMES; time++) {
+  for (let time = 1; time <= MAX_TIMES; time++) {
     yield* call(refreshBagSilently);
     if (yield* untilBagFetched()) return yield* select(selectRecyclingBag());
   }

@@ -7,7 +7,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, type FetchResult } from '#/core/store/fetchState';
 import { bareChange, bareRequest, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
-import { on, setField, setFields, setFieldToData, sliceReducer, type Steps } from '#/core/store/sliceReducer';
+import { type CaseReducers, on, setField, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { StoreEntity, type EntityState } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
 import type { ImageEdit } from '#/platform/imageTools/types';
@@ -143,7 +143,7 @@ export const { actions: ScannerActions2, types: ScannerTypes2 } = actionSet('Sca
 type RequestName = 'scan' | 'deleteScan' | 'confirmScan' | 'confirmDemoScan' | 'uploadImageGrpc';
 
 /** How a request begins and fails; what a success does is its own matter. */
-const requestSteps = (name: RequestName): Steps<ScannerState> => ({
+const requestSteps = (name: RequestName): CaseReducers<ScannerState> => ({
   [ScannerActions2[name].type]: (state) => {
     Object.assign(state, idle(name), { [`${name}InProgress`]: true });
   },
@@ -166,7 +166,7 @@ function changeBag(state: ScannerState, packages: ScanRecord[]) {
 
 export const scannerReducer: Reducer<ScannerState> = sliceReducer(
   initialState,
-  bag.actions as unknown as Steps<ScannerState>,
+  bag.actions as unknown as CaseReducers<ScannerState>,
   requestSteps('scan'),
   requestSteps('deleteScan'),
   requestSteps('confirmScan'),

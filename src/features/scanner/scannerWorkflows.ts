@@ -1,7 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { getRecyclingBag } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
-import { selectLastStep } from '#/core/store/phases';
+import { selectRequestStatus } from '#/core/store/phases';
 import { every, inTurn, latest, leading } from '#/core/workflow/watch';
 import { awaitReceipt, confirmScanSaga } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
@@ -24,7 +24,7 @@ export const getRecyclingBagSaga = requestSaga(ScannerActions2, 'getRecyclingBag
  * new package would pass for the whole bag.
  */
 export function* renewBagFetch() {
-  const last = yield* select(selectLastStep(ScannerActions2.getRecyclingBag));
+  const last = yield* select(selectRequestStatus(ScannerActions2.getRecyclingBag));
   if (last === 'failed' || last === 'asked') yield* put(ScannerActions2.refreshRecyclingBag());
 }
 

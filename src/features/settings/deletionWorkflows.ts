@@ -9,7 +9,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { selectEmail } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
-import { every, leading, outlivingLogout, started } from '#/core/workflow/watch';
+import { every, leading, onceAtStart, outlivingLogout } from '#/core/workflow/watch';
 
 /** Whether the service says that nobody has the user's address any more. */
 function* isAccountGone(email: string | undefined) {
@@ -65,5 +65,5 @@ export const accountDeletionWatchers = () => [
   leading(UserActions.deleteAccount, deleteAccount),
   every(UserActions.deleteAccountSuccess, leaveDeletedAccount),
   outlivingLogout(every(UserActions.deleteAccount, awaitEndOfAccount)),
-  started(resumeAwaitEndOfAccount),
+  onceAtStart(resumeAwaitEndOfAccount),
 ];

@@ -22,7 +22,7 @@ import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
 import { AppActions } from '#/core/app/appSlice';
 import { selectIsOnline } from '#/core/app/appSelectors';
-import { keepSame } from '#/core/store/keepSame';
+import { reuseUnchanged } from '#/core/store/reuseUnchanged';
 import { outcomesOf } from '#/core/store/requestActions';
 import type { Workflow } from '#/core/workflow/watch';
 import { retryPauses } from '#/core/workflow/retryPauses';
@@ -68,7 +68,7 @@ export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Acti
   const list = data.data;
   if (!list) return;
   lastFetch = { of: list._id, at: Date.now() };
-  const products = groupProducts(keepSame(yield* productsOfOpenList(list._id), list.data.products ?? []));
+  const products = groupProducts(reuseUnchanged(yield* productsOfOpenList(list._id), list.data.products ?? []));
   yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
   yield* showWaitingUpdatesSaga();
 }

@@ -26,7 +26,7 @@ export function useFetchedList(shoppingListId: string) {
   const [hasFailed, setHasFailed] = useState(false);
   const phase: Phase = list ? 'ready' : hasFailed ? 'failed' : 'awaited';
 
-  function ask() {
+  function actionCreator() {
     setHasFailed(false);
     return ShoppingListActions.getShoppingListById({ shoppingListId }, undefined, (refusal) => {
       setHasFailed(!readRefusal(refusal).isCancelled);
@@ -34,7 +34,7 @@ export function useFetchedList(shoppingListId: string) {
     });
   }
   const { onRetry: fetchList } = useFetched(ShoppingListActions.getShoppingListById, {
-    ask,
+    actionCreator,
     eachVisit: true,
     isOwn: true,
   });

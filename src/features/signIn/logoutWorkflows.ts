@@ -12,7 +12,7 @@ import { UserActions } from '#/core/user/userSlice';
 import { every, outlivingLogout } from '#/core/workflow/watch';
 import { forgetLatestRecipients } from '#/features/payments/latestRecipients';
 import { closeAlerts } from '#/platform/alert';
-import { forgetPages } from '#/platform/webView/forgetPages';
+import { clearWebCookies } from '#/platform/webView/clearWebCookies';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { deletePushToken } from '#/services/permissions/pushAccess';
 
@@ -27,7 +27,7 @@ export function* onLogout() {
   getOfflineQueue().clear();
   void forgetLatestRecipients();
   void deletePushToken();
-  forgetPages();
+  clearWebCookies();
   yield* put(AppSettingsActions.resetLastDatePhoneVerifySeen());
   yield* put(AppActions.setScansLimitReached(false));
   yield* put(AppSettingsActions.setSelectedRecyclingBag(privateRecyclingBag()));

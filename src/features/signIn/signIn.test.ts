@@ -16,7 +16,7 @@ import { TokenActions } from '#/core/token/tokenSlice';
 import { ageInYears } from '#/core/user/ageInYears';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
-import { every, started } from '#/core/workflow/watch';
+import { every, onceAtStart } from '#/core/workflow/watch';
 import { registerWatchers } from '#/features/registration/registerWorkflows';
 import { appleSignIn } from '#/platform/appleSignIn';
 import { cloudMessaging } from '#/platform/cloudMessaging';
@@ -44,7 +44,7 @@ globalThis.fetch = async (address, options) => {
 const { actions, record } = recordActions();
 
 function startApp() {
-  const queue = [started(syncQueue), every(AppActions.setIsOnline, replayOfflineQueue)];
+  const queue = [onceAtStart(syncQueue), every(AppActions.setIsOnline, replayOfflineQueue)];
   const watchers = [...signInWatchers(), ...registerWatchers(), ...tokenWatchers(), ...lostAnswerWatchers(), ...queue];
   const store = makeStore({ watchers, middleware: record });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));

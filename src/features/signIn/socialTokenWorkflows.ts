@@ -13,7 +13,7 @@ import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { AUTH_LOGIN } from '#/core/routes';
 import type { UnknownSocialUser } from '#/core/user/accountRequests';
 import { UserActions } from '#/core/user/userSlice';
-import { leading, started, type Workflow } from '#/core/workflow/watch';
+import { leading, onceAtStart, type Workflow } from '#/core/workflow/watch';
 import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
 import { appleSignIn } from '#/platform/appleSignIn';
 import { facebookSignIn } from '#/platform/facebookSignIn';
@@ -149,7 +149,7 @@ const untilOvertaken = (steps: () => Workflow<unknown>) =>
   };
 
 export const socialTokenWatchers = () => [
-  started(startFacebook),
+  onceAtStart(startFacebook),
   leading(UserActions.googleToken, untilOvertaken(googleToken)),
   leading(UserActions.facebookToken, untilOvertaken(facebookToken)),
   leading(UserActions.appleToken, untilOvertaken(appleToken)),

@@ -4,7 +4,7 @@ import { selectIsAppServerDisabled, selectIsOnline } from '#/core/app/appSelecto
 import { AppActions } from '#/core/app/appSlice';
 import { selectAppInfoInProgress } from '#/core/appInfo/appInfoSelectors';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
-import { navigate, navigateByName, within } from '#/core/navigation/navigationService';
+import { navigate, navigateByName, nestedParams } from '#/core/navigation/navigationService';
 import { AUTH } from '#/core/routes';
 import { checkIsOurDeepLinkUrl, deepLinkUrlRefiner } from '#/core/links/deepLinkUrlRefiner';
 import { waitForForeground } from '#/platform/shared/waitForForeground';
@@ -15,7 +15,7 @@ import { paramsOf, type Link, type LinkParams } from '#/services/links/readLink'
 import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 import { LinkActions } from './LinkActions';
 import { signedInKinds, signedOutKinds } from './linkKinds';
-import { noteWhereUserIs } from './noteWhereUserIs';
+import { createStillHereWorkflow } from './createStillHereWorkflow';
 import { waitAuthSetToken, waitUntilReady } from './waitAuthSetToken';
 import { LINK_TIMEOUT, waitForApp } from './waitForApp';
 
@@ -24,7 +24,7 @@ const { setAppInfo, getApplicationInfoFail, getApplicationInfoError } = AppInfoA
 /** What a link opens may depend on the market's settings. False when the user has gone elsewhere meanwhile. */
 function* waitForPendingAppInfo() {
   if (!(yield* select(selectAppInfoInProgress()))) return true;
-  const isUserStillThere = noteWhereUserIs();
+  const isUserStillThere = createStillHereWorkflow();
   yield* race({
     ended: take([setAppInfo.type, getApplicationInfoFail.type, getApplicationInfoError.type]),
     late: delay(LINK_TIMEOUT),
@@ -40,7 +40,7 @@ function* waitForMarket() {
 /** False when the user has gone elsewhere meanwhile. */
 function* waitForNetwork() {
   if (yield* select(selectIsOnline())) return true;
-  const isUserStillThere = noteWhereUserIs();
+  const isUserStillThere = createStillHereWorkflow();
   yield* take(AppActions.setIsOnline.type);
   return yield* isUserStillThere();
 }
@@ -58,7 +58,7 @@ function readLink(text: string, params: LinkParams): Link {
 function openTarget({ stack, screen, params, isAnotherTab }: DeepLinkTarget, url: string) {
   if (!screen) return;
   const given = { url, ...params };
-  if (isAnotherTab) navigateByName(stack ?? screen, within({ screen, params: given }));
+  if (isAnotherTab) navigateByName(stack ?? screen, nestedParams({ screen, params: given }));
   else navigateByName(screen, given);
 }
 

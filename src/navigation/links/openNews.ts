@@ -6,12 +6,12 @@ import { request } from '#/api/rest/request';
 import type { AppActions } from '#/core/app/appSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { DASHBOARD, NEWS_CENTER_DASHBOARD, NEWS_CENTER_INNER_DASHBOARD } from '#/core/routes';
-import { noteWhereUserIs } from './noteWhereUserIs';
+import { createStillHereWorkflow } from './createStillHereWorkflow';
 import { LINK_TIMEOUT } from './waitForApp';
 
 /** Fetches one news item and shows it. Where that fails or takes long, the news center can say so and try again. */
 export function* openNews(notificationId: string) {
-  const isUserStillThere = noteWhereUserIs();
+  const isUserStillThere = createStillHereWorkflow();
   let item: NewsItem | undefined;
   try {
     const { answer } = yield* race({

@@ -7,7 +7,7 @@ import { outcomesOf } from '#/core/store/requestActions';
 import { isEmailVerified, selectEmail, selectEmailVerifiedMode } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { formatMessage } from '#/i18n/messages';
-import { noteWhereUserIs } from './noteWhereUserIs';
+import { createStillHereWorkflow } from './createStillHereWorkflow';
 
 const returns: Record<string, string | undefined> = EMAIL_VERIFY_SCREENS_MODES;
 
@@ -20,7 +20,7 @@ function* tellVerified(title?: string) {
 export function* verifyEmail(code: string) {
   // The link may be from a mail to somebody else who uses this phone.
   if (yield* select(isEmailVerified())) return yield* call(tellVerified, yield* select(selectEmail()));
-  const isUserStillThere = noteWhereUserIs();
+  const isUserStillThere = createStillHereWorkflow();
   yield* put(UserActions.verifyEmail({ code }));
   const outcome = yield* take(Object.values(outcomesOf(UserActions, 'verifyEmail')));
   if (outcome.type !== UserActions.verifyEmailSuccess.type) {

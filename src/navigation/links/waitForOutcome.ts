@@ -1,7 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { all, delay, race, take } from 'typed-redux-saga';
 import type { Workflow } from '#/core/workflow/watch';
-import { noteWhereUserIs } from './noteWhereUserIs';
+import { createStillHereWorkflow } from './createStillHereWorkflow';
 import { LINK_TIMEOUT } from './waitForApp';
 
 export type Outcomes = Record<'success' | 'fail' | 'error', { type: string }>;
@@ -11,7 +11,7 @@ export type Outcomes = Record<'success' | 'fail' | 'error', { type: string }>;
  * takes too long, for the screens load what they miss by themselves. Gives nothing when the user has gone elsewhere.
  */
 export function* waitForOutcome(...requests: Outcomes[]): Workflow<Action[] | undefined> {
-  const isUserStillThere = noteWhereUserIs();
+  const isUserStillThere = createStillHereWorkflow();
   const ends = requests.map((outcomes) => take(Object.values(outcomes).map(({ type }) => type)));
   const { outcomes = [] } = yield* race({
     outcomes: all(ends),

@@ -53,11 +53,15 @@ export function firebaseOpenedNotificationCheck(handler = nobody) {
   onOpened(ofPhone('registerNotificationOpened', handler));
 
   void findLaunchMessage(handler);
-  const inBackground = listener<CloudMessage>('messaging.setBackgroundMessageHandler', handler, (message) => message);
-  cloudMessaging.setBackgroundMessageHandler(async (message) => inBackground(message));
-  const inFront = listener<CloudMessage>('messaging.onMessage', nobody, noop);
+  const onBackgroundMessage = listener<CloudMessage>(
+    'messaging.setBackgroundMessageHandler',
+    handler,
+    (message) => message,
+  );
+  cloudMessaging.setBackgroundMessageHandler(async (message) => onBackgroundMessage(message));
+  const onForegroundMessage = listener<CloudMessage>('messaging.onMessage', nobody, noop);
   cloudMessaging.onMessage((message) => {
-    inFront(message);
+    onForegroundMessage(message);
     phoneNotifications.showMessage(message);
   });
   firebaseOpenedNotificationWatch(handler);

@@ -1,4 +1,4 @@
-import { within } from '#/core/navigation/navigationService';
+import { nestedParams } from '#/core/navigation/navigationService';
 import { BALANCE, DASHBOARD, JOURNEY_STACK, PROFILE_STACK, SCANNER } from '#/core/routes';
 import type { Target } from '../redirecting';
 import { balanceRoutes, BalanceStack } from '../stacks/BalanceStack';
@@ -21,5 +21,5 @@ export const firstScreenOf = (tab: string) => Object.keys(mainTabs[tab as keyof 
 export function targetAmongTabs({ name, params }: Target): Target | undefined {
   if (Object.hasOwn(mainTabs, name)) return { name, params };
   const [tab] = Object.entries(mainTabs).find(([, { routes }]) => Object.hasOwn(routes, name)) ?? [];
-  return tab === undefined ? undefined : { name: tab, params: within({ screen: name, params }) };
+  return tab === undefined ? undefined : { name: tab, params: nestedParams({ screen: name, params }) };
 }

@@ -5,9 +5,9 @@ import { loadWithRetries } from './loadWithRetries';
 export type AnyComponent = ComponentType<any>;
 
 /** A component by the properties that it takes. What it draws stays open: a screen's own links may depend on its type. */
-export type Taking<Props> = ((props: Props) => void) | (new (props: Props) => unknown);
+export type ComponentWith<Props> = ((props: Props) => void) | (new (props: Props) => unknown);
 
-type PropsOf<Component> = Component extends Taking<infer Props> ? Props : never;
+type PropsOf<Component> = Component extends ComponentWith<infer Props> ? Props : never;
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- as above
 export type LazyComponent<Props = any> = FunctionComponent<Props> & { load: () => Promise<unknown> };
@@ -20,7 +20,7 @@ const Nothing = () => null;
  * A component whose module loads when it is first drawn, or earlier with `load`. It is drawn as soon as that is there:
  * `Suspense` would keep its fallback on screen for a third of a second at least.
  */
-export function lazyComponent<Name extends string, Module extends Record<Name, Taking<never>>>(
+export function lazyComponent<Name extends string, Module extends Record<Name, ComponentWith<never>>>(
   importModule: () => Promise<Module>,
   name: Name,
   Meanwhile: AnyComponent = Nothing,

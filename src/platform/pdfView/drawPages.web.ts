@@ -4,7 +4,7 @@ import workerAddress from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs';
 import pictureDecoder from 'pdfjs-dist/wasm/openjpeg.wasm';
 
 /** Each page is a bitmap, and a small file can hold thousands of pages, or one that is miles long. */
-const MOST_PAGES = 10;
+const MAX_PAGES = 10;
 const LONGEST_SIDE = 8192;
 
 /** What the reader asks for while it draws. Only the pictures of some scanners can't do without: they would be missing. */
@@ -30,7 +30,7 @@ export async function* drawPages(uri: string, width: number, signal: AbortSignal
   });
   try {
     const pdf = await reading.promise;
-    for (let number = 1; number <= Math.min(pdf.numPages, MOST_PAGES); number++) {
+    for (let number = 1; number <= Math.min(pdf.numPages, MAX_PAGES); number++) {
       const page = await pdf.getPage(number);
       const paper = page.getViewport({ scale: 1 });
       const viewport = page.getViewport({ scale: Math.min(width / paper.width, LONGEST_SIDE / paper.height) });

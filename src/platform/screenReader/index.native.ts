@@ -133,10 +133,10 @@ export function liveRegionProps(heard: LiveRegionProps) {
 }
 
 /** Properties for the readers of phones. A browser's finds its way by roles. */
-export const onPhones = <Props>(props: Props): Props | null => props;
+export const phonesOnly = <Props>(props: Props): Props | null => props;
 
 /** For what the control beside it says already, and for signs without a meaning of their own. */
-export const silent = onPhones({ 'aria-hidden': true });
+export const silent = phonesOnly({ 'aria-hidden': true });
 
 /** An iPhone reads no picture without this. On Android it would keep the picture's name out of a button's. */
 export const namedPicture = (name?: string) => (isAndroid ? null : { accessible: Boolean(name) });

@@ -10,6 +10,6 @@ export const Spoken = (_news: SpokenProps) => null;
 export const useAriaLiveOnChange = (_value: unknown) => 'polite' as const;
 export const useAriaLiveAboveHeading = () => undefined; // it begins at the sheet's top
 export const liveRegionProps = (_heard: object) => ({});
-export const onPhones = (_props: object) => ({});
+export const phonesOnly = (_props: object) => ({});
 export const silent = {};
 export const namedPicture = (_name?: string) => ({});

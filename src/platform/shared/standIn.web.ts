@@ -2,7 +2,7 @@
 export type Recorded = [call: string, ...args: unknown[]];
 
 /** Enough for a journey. An app that stays open makes calls without end. */
-const MOST_RECORDED = 500;
+const MAX_RECORDED = 500;
 
 interface StandIn {
   recorded: Recorded[];
@@ -26,7 +26,7 @@ export function standIn(service: string, simulations: Record<string, unknown> = 
     (call: string) =>
     async (...args: unknown[]): Promise<void> => {
       recorded.push([call, ...args]);
-      if (recorded.length > MOST_RECORDED) recorded.shift();
+      if (recorded.length > MAX_RECORDED) recorded.shift();
     };
   const recordAll = <Call extends string>(...calls: Call[]) =>
     Object.fromEntries(calls.map((call) => [call, record(call)])) as Record<Call, ReturnType<typeof record>>;

@@ -15,7 +15,7 @@ const DEFAULTS: LocationOptions = { timeout: 5000, maximumAge: 4000, enableHighA
 /** For a fix as a whole, in milliseconds. */
 const TIME_LIMIT = 5000;
 const RETRY_PAUSE = 300;
-const MOST_RETRIES = 3;
+const MAX_RETRIES = 3;
 
 const FIXES = 3;
 const FIX_PAUSE = 200;
@@ -57,7 +57,7 @@ const findFix = ({ isPrecise, ...options }: FixOptions): Promise<Position> =>
         ({ code }) => {
           const message = MESSAGES[code];
           if (message) return fail(message);
-          if (retries++ === MOST_RETRIES) return fail('LOCATION_MAX_RETRIES_EXCEEDED');
+          if (retries++ === MAX_RETRIES) return fail('LOCATION_MAX_RETRIES_EXCEEDED');
           stop();
           pause = setTimeout(ask, RETRY_PAUSE);
         },

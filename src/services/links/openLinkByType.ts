@@ -1,5 +1,5 @@
 import { linkTypes, linkTypesGRPC } from '#/core/constants';
-import { navigateByName, within } from '#/core/navigation/navigationService';
+import { navigateByName, nestedParams } from '#/core/navigation/navigationService';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
 import { checkIsOurDeepLinkUrl } from '#/core/links/deepLinkUrlRefiner';
 import { IntercomService } from '#/services/chat/IntercomService';
@@ -12,7 +12,7 @@ type Navigator = { navigate: (route: string) => void };
 function openAppLink(link: string, navigation: Navigator) {
   const { stack, screen, params, isAnotherTab } = findTarget(link) ?? {};
   if (!screen) NavigateToScreenTabs(link);
-  else if (isAnotherTab) navigateByName(stack ?? screen, within({ screen, params }));
+  else if (isAnotherTab) navigateByName(stack ?? screen, nestedParams({ screen, params }));
   else navigation.navigate(screen);
 }
 

@@ -1,4 +1,4 @@
-import type { PermissionName } from '#/core/device/deviceSlice';
+import type { PermissionServiceName } from '#/core/device/deviceSlice';
 import type { PermissionStatus as Status } from '#/platform/permissions';
 import { PermissionStatus } from './PermissionStatus';
 
@@ -15,7 +15,7 @@ export abstract class CorePermissionsService {
   status?: Status;
 
   /** `permission` is its key in the device slice. */
-  constructor(readonly permission: PermissionName) {
+  constructor(readonly permission: PermissionServiceName) {
     this.setStatus = this.setStatus.bind(this);
     this.check().catch(() => undefined);
   }

@@ -2,7 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { selectPrevAppState } from '#/core/app/appSelectors';
 import { AppActions, appState } from '#/core/app/appSlice';
 import { DeviceActions } from '#/core/device/deviceSlice';
-import { every, outlivingLogout, started } from '#/core/workflow/watch';
+import { every, onceAtStart, outlivingLogout } from '#/core/workflow/watch';
 import { getDevicePermissionsInfo } from './getDevicePermissionsInfo';
 
 export function* checkPermissions() {
@@ -19,6 +19,6 @@ export function* appStateIsActive() {
 }
 
 export const permissionSnapshotWatchers = () => [
-  started(checkPermissions),
+  onceAtStart(checkPermissions),
   outlivingLogout(every(AppActions.stateIsActive, appStateIsActive)),
 ];

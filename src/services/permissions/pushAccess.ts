@@ -10,7 +10,7 @@ const { AUTHORIZED, DENIED, NOT_DETERMINED, PROVISIONAL } = AuthorizationStatus;
 
 /** Null without permission, absent when the messaging service could not give one. */
 type Token = string | null | undefined;
-type Asking<Answer> = { callback?: (answer: Answer) => void };
+type WithCallback<Answer> = { callback?: (answer: Answer) => void };
 
 const isAllowed = (status: number) => status === AUTHORIZED || status === PROVISIONAL;
 
@@ -68,7 +68,7 @@ function* obtainPermission() {
 }
 
 /** The phone's push token, if the user has allowed push messages before. It asks nobody. */
-export function* requestPushTokenSilent({ callback }: Asking<{ hasPermission: boolean; token: Token }> = {}) {
+export function* requestPushTokenSilent({ callback }: WithCallback<{ hasPermission: boolean; token: Token }> = {}) {
   const hasPermission = isAllowed(yield* call(readStatus));
   const push = { hasPermission, token: yield* call(fetchToken, hasPermission) };
   callback?.(push);
@@ -83,7 +83,7 @@ export function* requestPushTokenOnce() {
 }
 
 /** The phone's push token, for which the user is asked if need be. */
-export function* getPushNotificationAccess({ callback }: Asking<{ success: boolean; token: Token }> = {}) {
+export function* getPushNotificationAccess({ callback }: WithCallback<{ success: boolean; token: Token }> = {}) {
   const success = yield* obtainPermission();
   const access = { success, token: yield* call(fetchToken, success) };
   callback?.(access);

@@ -7,7 +7,7 @@ import { colors } from '../theme/theme';
 import { BagDrawing } from './BagDrawing';
 import { Touchable } from './Touchable';
 
-const MOST_SHOWN = 99;
+const MAX_SHOWN = 99;
 
 type Props = {
   /** How many items are in the bag. */
@@ -20,7 +20,7 @@ type Props = {
 export function RecyclingBag({ value = 0, inProgress = false, onPress }: Props) {
   const text = useText();
   const isFilled = value > 0;
-  const isLarge = value > MOST_SHOWN;
+  const isLarge = value > MAX_SHOWN;
   const color = isFilled ? colors.TEXT_BLACK : colors.TEXT_WHITE;
   return (
     <Touchable
@@ -35,9 +35,7 @@ export function RecyclingBag({ value = 0, inProgress = false, onPress }: Props) 
         <>
           <BagDrawing isFilled={isFilled} />
           <View style={[styles.badge, isFilled && styles.badgeFilled, isLarge && styles.badgeLarge]}>
-            <H5 style={[styles.value, { color }, isLarge && styles.valueLarge]}>
-              {isLarge ? `${MOST_SHOWN}+` : value}
-            </H5>
+            <H5 style={[styles.value, { color }, isLarge && styles.valueLarge]}>{isLarge ? `${MAX_SHOWN}+` : value}</H5>
           </View>
         </>
       )}

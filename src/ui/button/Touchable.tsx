@@ -22,7 +22,7 @@ export type TouchableProps = Omit<ComponentProps<typeof TouchableOpacity>, 'hitS
 export const InSheet = createContext(false);
 
 /** A browser follows a link on Enter only if it has an address. */
-export const LINK_KEYS = {
+export const FOLLOW_ON_ENTER = {
   onKeyDownCapture({ key, repeat, currentTarget }: KeyboardEvent<HTMLElement>) {
     if (key === 'Enter' && !repeat && !currentTarget.hasAttribute('href')) currentTarget.click();
   },
@@ -67,7 +67,7 @@ export function Touchable({ isOverNeighbours, isIrreversible, role = 'button', .
   return (
     <Control
       accessibilityRole={role} // a phone hears of no `role` here
-      {...(role === 'link' && LINK_KEYS)}
+      {...(role === 'link' && FOLLOW_ON_ENTER)}
       {...margin(isOverNeighbours)}
       {...props}
       {...room}

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { TAG_SIZE, TAG_TYPE } from '#/core/constants';
 import { useText } from '#/i18n/messages';
-import { onPhones } from '#/platform/screenReader';
+import { phonesOnly } from '#/platform/screenReader';
 import { Touchable } from '../button/Touchable';
 import { lookOfTag, type TagLook, type TagType } from './cardTagSchema';
 import { Icon, type IconName } from '../picture/Icon';
@@ -62,7 +62,7 @@ type PartProps = CardTagProps & { look: TagLook; unit?: string };
 function TagIcon({ look, unit, tagType, tagSize, isRemoveIcon, isRemoveText, customRecyclingBagStyle }: PartProps) {
   if (isRemoveIcon) return null;
   if (look.drawing) {
-    const spokenByText = !isRemoveText && onPhones({ label: undefined });
+    const spokenByText = !isRemoveText && phonesOnly({ label: undefined });
     return <TagDrawing name={look.drawing} label={unit} {...spokenByText} style={styles.icon} />;
   }
   if (!look.glyph) return null;
@@ -95,7 +95,7 @@ function TagText({ look, unit, tagSize, tagText, isRemoveText }: PartProps) {
   const Label = isSmall ? FN : BTN;
   return (
     <Label
-      {...(unit && onPhones({ 'aria-label': `${unit}, ${tagText}` }))}
+      {...(unit && phonesOnly({ 'aria-label': `${unit}, ${tagText}` }))}
       color={look.textColor}
       style={isSmall ? styles.smallText : [styles.text, !look.isAmount && styles.words]}
     >

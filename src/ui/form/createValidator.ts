@@ -1,13 +1,13 @@
 import type { FormValues } from '#/core/form/formSlice';
 import type { FormatText, TextDescriptor, TextValues } from '#/i18n/messages';
 
-export type Check = { values: FormValues; field: string; value: unknown };
+export type CheckedField = { values: FormValues; field: string; value: unknown };
 
 export type Rule = {
   /** Without one the rule reads `TRANSLATION_NOT_TEXT_FOUND`, which a form can tell from a real text. */
   message?: TextDescriptor | '';
   messageValues?: TextValues;
-  validator: (check: Check) => boolean;
+  validator: (check: CheckedField) => boolean;
 };
 
 export type Rules = { readonly [field: string]: readonly Rule[] | undefined };

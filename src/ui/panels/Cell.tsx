@@ -8,7 +8,7 @@ import { columnBox } from './columnBox';
 /** A number, a text, or what the screen has drawn itself. */
 export type CellValue = ReactNode;
 
-export type NumberLook = {
+export type NumberFormat = {
   /** Shortens numbers to kilograms and tonnes. */
   normalizeWeight?: boolean;
   /** Shortens numbers to thousands and millions, and wins over the weight. */
@@ -18,7 +18,7 @@ export type NumberLook = {
 /** The third column stands back behind the others. */
 const GREY_COLUMN = 2;
 
-type Props = NumberLook & {
+type Props = NumberFormat & {
   value: CellValue;
   /** The column's place, and the last column's. */
   index: number;
@@ -37,7 +37,7 @@ export const Cell = ({ value, index, len, ...look }: Props) => (
   </View>
 );
 
-function format(value: number | string, { normalizeWeight, normalizeQuantity }: NumberLook) {
+function format(value: number | string, { normalizeWeight, normalizeQuantity }: NumberFormat) {
   if (typeof value === 'string') return value;
   if (normalizeQuantity) return numberFormat.normalizeQuantity(value);
   if (normalizeWeight) return numberFormat.normalizeWeight(value);

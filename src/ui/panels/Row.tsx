@@ -1,11 +1,11 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colors, inRow } from '../theme/theme';
-import { Cell, type CellValue, type NumberLook } from './Cell';
+import { Cell, type CellValue, type NumberFormat } from './Cell';
 
 /** A value for each column, in the columns' order. */
 export type RowRecord = Readonly<Record<string, CellValue>>;
 
-export type RowLook = NumberLook & {
+export type RowLook = NumberFormat & {
   /** Of the line between two rows. */
   borderStyle?: StyleProp<ViewStyle>;
 };

@@ -1,13 +1,13 @@
 import { useDispatch } from 'react-redux';
 import { selectPermissions } from '#/core/device/deviceSelectors';
-import { DeviceActions, type PermissionName } from '#/core/device/deviceSlice';
+import { DeviceActions, type PermissionServiceName } from '#/core/device/deviceSlice';
 import { useSelect } from '#/core/store/useSelect';
 import { addOptions } from '#/core/components/addOptions';
 import { isComponent } from '#/core/components/componentKind';
 import type { PermissionStatus } from '#/platform/permissions';
 import type { CorePermissionsService } from '#/services/permissions/CorePermissionsService';
 
-export type SetPermission = (permission: PermissionName, status: PermissionStatus) => void;
+export type SetPermission = (permission: PermissionServiceName, status: PermissionStatus) => void;
 
 export type ServiceProps = Pick<CorePermissionsService, 'status' | 'check' | 'request' | 'isGranted'> & {
   service: CorePermissionsService;

@@ -10,7 +10,7 @@ function pointsOf(length: unknown) {
 }
 
 /** More would keep a phone from all else. */
-const MOST_PARTS = 20_000;
+const MAX_PARTS = 20_000;
 
 /** The drawing in an SVG file, ready to be scaled. Throws for any other text, and for a file that was cut. */
 export async function readSvg(text: string): Promise<JsxAST> {
@@ -18,7 +18,7 @@ export async function readSvg(text: string): Promise<JsxAST> {
   const inlineStyles = text.includes('<style') ? (await import('react-native-svg/css')).inlineStyles : undefined;
   function sanitize(file: XmlAST) {
     const drawn = sanitizeDrawing(inlineStyles?.(file) ?? file);
-    if (countParts(drawn) > MOST_PARTS) throw new Error('Too large a drawing');
+    if (countParts(drawn) > MAX_PARTS) throw new Error('Too large a drawing');
     return drawn;
   }
   const drawing = parse(text, sanitize);

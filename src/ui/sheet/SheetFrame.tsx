@@ -18,7 +18,7 @@ import { Grabber } from './Grabber';
 import { SheetBackdrop } from './SheetBackdrop';
 import { SheetDialog } from './SheetDialog';
 import { SheetScroll, type SheetContent } from './SheetScroll';
-import { MOVEMENT, useSheetMovement } from './useSheetMovement';
+import { SHEET_TIMING, useSheetMovement } from './useSheetMovement';
 
 /** What the caller of a sheet decides about its looks. All else goes to the sheet component. */
 export type SheetLook = Partial<
@@ -108,7 +108,7 @@ export function SheetFrame({
   }
   const movement = useSheetMovement(isOpen, findHeight(), onDraggedAway);
   const below = margin + keyboardHeight;
-  const lifted = useAnimatedStyle(() => ({ height: withTiming(below, MOVEMENT) }));
+  const lifted = useAnimatedStyle(() => ({ height: withTiming(below, SHEET_TIMING) }));
 
   return (
     <InSheet value>

@@ -4,7 +4,7 @@ import { Easing } from 'react-native-reanimated';
 import { SHEET_TRAVEL } from './useSheet';
 
 /** Ends when the eye says so: the default spring would keep touches from the app for half a second more. */
-export const MOVEMENT = { duration: SHEET_TRAVEL, easing: Easing.out(Easing.cubic) };
+export const SHEET_TIMING = { duration: SHEET_TRAVEL, easing: Easing.out(Easing.cubic) };
 
 /** The settings by which the sheet component follows `isOpen`. */
 export function useSheetMovement(isOpen: boolean, height: number | string, onDraggedAway: () => void) {
@@ -29,5 +29,5 @@ export function useSheetMovement(isOpen: boolean, height: number | string, onDra
     else ref.current?.expand();
   }
 
-  return { ref, index: isOpen ? 0 : -1, snapPoints: [stop], animationConfigs: MOVEMENT, onClose };
+  return { ref, index: isOpen ? 0 : -1, snapPoints: [stop], animationConfigs: SHEET_TIMING, onClose };
 }

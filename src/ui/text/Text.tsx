@@ -44,18 +44,18 @@ const LEVELS: Partial<Record<TextType, number>> = {
 const WithinText = createContext(false);
 
 /** Nearly all texts are one string, or can be. */
-function drawLetters(letters: ReactNode) {
-  if (typeof letters !== 'object') return letters;
-  const parts = Children.toArray(letters);
+function drawContent(content: ReactNode) {
+  if (typeof content !== 'object') return content;
+  const parts = Children.toArray(content);
   if (!parts.some(isValidElement)) return parts.join('');
   const drawn = Children.map(parts, (part) => (isValidElement(part) ? part : <TextPart>{part}</TextPart>));
   return <WithinText value>{drawn}</WithinText>;
 }
 
 /** The words of a text with those of its parts. */
-function wordsOf(children: ReactNode): string {
+function textContentOf(children: ReactNode): string {
   const words = Children.toArray(children).map((child) =>
-    isValidElement<PropsWithChildren>(child) ? wordsOf(child.props.children) : String(child),
+    isValidElement<PropsWithChildren>(child) ? textContentOf(child.props.children) : String(child),
   );
   return words.join('');
 }
@@ -70,13 +70,13 @@ export function Text({
   children,
   ...props
 }: TextProps) {
-  const letters = useLocalizedCapitals(children, style);
+  const content = useLocalizedCapitals(children, style);
   const isPart = use(WithinText);
   const around = use(LiveRegionContext);
   if (!isVisible) return null;
   const isHeading = props.role === 'heading';
   const news = politenessOf(props) ?? around;
-  const isEmpty = letters === '' || letters == null;
+  const isEmpty = content === '' || content == null;
   const look = [typeStyles[type], color ? { color } : null, style];
   const drawn = (
     <Control
@@ -87,11 +87,11 @@ export function Text({
       {...props}
       style={isPart ? look : [styles.block, look, roomForAccents(look)]}
     >
-      {drawLetters(letters)}
+      {drawContent(content)}
     </Control>
   );
   if (!(news || isHeading) || isPart) return drawn;
-  const words = wordsOf(letters);
+  const words = textContentOf(content);
   return (
     <>
       {drawn}

@@ -40,7 +40,7 @@ export function getTooltipPosition({
   };
 }
 
-type CursorPlace = {
+type CursorMeasures = {
   childrenWidth: number;
   childrenPosX: number;
   tooltipWidth: number;
@@ -55,7 +55,7 @@ export function getTooltipCursorPosition({
   tooltipWidth,
   cursorWidth,
   tooltipPosCalculatedX,
-}: CursorPlace) {
+}: CursorMeasures) {
   const underCenter = childrenPosX + childrenWidth / 2 - tooltipPosCalculatedX - cursorWidth / 2;
   const rightmost = tooltipWidth - cursorTooltipPadding - cursorWidth;
   return { x: underCenter < cursorTooltipPadding ? cursorTooltipPadding : Math.min(underCenter, rightmost) };

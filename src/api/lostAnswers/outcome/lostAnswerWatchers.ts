@@ -1,5 +1,5 @@
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { every, started, type Workflow } from '#/core/workflow/watch';
+import { every, onceAtStart, type Workflow } from '#/core/workflow/watch';
 import { afterFailure } from '../../rest/request';
 import { findDone } from './findDone';
 import { settleRead } from './tell';
@@ -10,6 +10,6 @@ function* serveFailures(): Workflow {
 }
 
 export const lostAnswerWatchers = () => [
-  started(serveFailures),
+  onceAtStart(serveFailures),
   every([AppNotificationActions.setRead, AppNotificationActions.removeNotification], settleRead),
 ];

@@ -17,7 +17,7 @@ export function BankAccounts({ type }: { type?: WithdrawalMode }) {
   const dispatch = useDispatch();
   const accounts = useSelect(selectBankAccounts);
   const fetched = useFetched(BankAccountsActions.getAccounts, {
-    ask: BankAccountsActions.getAccountsData,
+    actionCreator: BankAccountsActions.getAccountsData,
     eachVisit: true,
   });
   const isTrustlyInProgress = useSelect(selectTrustlyInProgress);

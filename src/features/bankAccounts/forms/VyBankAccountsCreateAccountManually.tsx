@@ -49,7 +49,7 @@ export function VyBankAccountsCreateAccountManually() {
   const banks = useSelect(selectBanks);
   const country_code = useSelect(selectCountryCode);
   const { run: createAccount } = useRequest(BankAccountsActions.createAccount);
-  const fetched = useFetched(BanksActions.getBanks, { ask: BanksActions.getBanksData });
+  const fetched = useFetched(BanksActions.getBanks, { actionCreator: BanksActions.getBanksData });
 
   async function handleSubmit(values: ManualValues) {
     const bank = findBank(banks, values);

@@ -39,7 +39,7 @@ const impressionOf = (cell: Cell) => ({ origin: 'ourPartners', brandId: 'isEmpty
 export function BrandsGrid({ data, onItemPress, onRefreshing, isRefreshing }: BrandsGridProps) {
   const text = useText();
   const brands = useKeptList(data);
-  const fetched = useFetched(BrandsActions.getBrands, { ask: BrandsActions.getBrandsData, eachVisit: true });
+  const fetched = useFetched(BrandsActions.getBrands, { actionCreator: BrandsActions.getBrandsData, eachVisit: true });
   const impressions = useBrandImpressions(30, impressionOf);
   const { refreshControl } = usePullToRefresh(isRefreshing, onRefreshing);
   const [isFilterOpen, setIsFilterOpen] = useState(false);

@@ -42,7 +42,7 @@ const SECTIONS = [
 export function RecyclableProducts() {
   const text = useText();
   const groups = categorizeBrands(useSelect(selectBrandsForRecyclable));
-  const fetched = useFetched(BrandsActions.getBrands, { ask: BrandsActions.getBrandsData });
+  const fetched = useFetched(BrandsActions.getBrands, { actionCreator: BrandsActions.getBrandsData });
   const sections = SECTIONS.filter(({ kind }) => groups[kind].length);
   useOnMount(useRequestBrands());
 

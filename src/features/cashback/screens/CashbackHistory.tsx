@@ -75,7 +75,7 @@ const PAUSE_MS = 500;
 
 /** One of the two lists, which the service's reviewers change. */
 const useFetchedReceiptFeed = (feed: ReceiptFeed) =>
-  useFetched(ISActions.getIsData, { key: feed, ask: () => loadReceipts(feed), eachVisit: true });
+  useFetched(ISActions.getIsData, { key: feed, actionCreator: () => loadReceipts(feed), eachVisit: true });
 
 /** Loads both lists of receipts, and again when a refresh of the balance begins or ends. */
 function useRefreshReceiptFeeds() {

@@ -3,12 +3,12 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import type { DateInput } from '#/core/dates/dayjs';
 import { formatDateRange } from '#/core/dates/formatDate';
 import { useToday } from '#/core/dates/useToday';
-import { useDigitGroups } from '#/core/locale/useDigitGroups';
+import { useNumberFormat } from '#/core/locale/useNumberFormat';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { useInLanguage } from '#/core/locale/useInLanguage';
 import { LotteryTicketsCard } from '#/features/productCard/components/LotteryTicketsCard';
 import messages, { useText } from '#/i18n/messages';
-import { onPhones, silent } from '#/platform/screenReader';
+import { phonesOnly, silent } from '#/platform/screenReader';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { ProgressBar, type ProgressBarProps } from '#/ui/progress/ProgressBar';
 import { FN, H6 } from '#/ui/text/Text';
@@ -56,7 +56,7 @@ function ProgressLine({
   styleWrapper,
   ...bar
 }: Omit<Props, 'isVisible' | 'data'>) {
-  const write = useDigitGroups();
+  const write = useNumberFormat();
   const shown = Math.min(result, goal);
   const figure = write(shouldShowRealResult ? result : shown);
   return (
@@ -106,7 +106,7 @@ function LotteryLine({ startDate, endDate, participants, userTickets }: Lottery)
 const Fact = ({ icon, spoken, children }: PropsWithChildren<{ icon: IconName; spoken?: string }>) => (
   <View style={styles.fact}>
     <Icon name={icon} size={16} color={colors.TEXT_GREY_MEDIUM} />
-    <FN {...onPhones({ accessibilityLabel: spoken })} color={colors.TEXT_GREY_MEDIUM}>
+    <FN {...phonesOnly({ accessibilityLabel: spoken })} color={colors.TEXT_GREY_MEDIUM}>
       {children}
     </FN>
   </View>

@@ -3,7 +3,7 @@ import type { CharityCampaign } from '#/api/records/charity';
 import { Logo } from '#/assets/brand/Logo';
 import { selectIsShowBetaDonationCampaign, selectShouldShowDonationCampaign } from '#/core/appInfo/accessLevels';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
-import { useDigitGroups } from '#/core/locale/useDigitGroups';
+import { useNumberFormat } from '#/core/locale/useNumberFormat';
 import { navigate } from '#/core/navigation/navigationService';
 import { CHARITY_DETAILS_IMPACT, CHARITY_DETAILS_STATIONS, type CHARITY_DETAILS_DASHBOARD } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
@@ -57,7 +57,7 @@ function Card({
   navigationBackScreen,
 }: Props & { campaign: CharityCampaign }) {
   const text = useText();
-  const write = useDigitGroups();
+  const write = useNumberFormat();
   const isBeta = useSelect(selectIsShowBetaDonationCampaign);
   const donation = useCampaignDonation(campaign, points);
   const live = useAriaLiveOnChange(donation.isDonated);

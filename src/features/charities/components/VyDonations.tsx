@@ -70,7 +70,7 @@ function Grid({ deepLinkData }: { deepLinkData?: DeepLinkData }) {
   const charities = useSelect(selectCharities);
   const isLoading = useSelect(isInProgress);
   const fetched = useFetched(CharitiesActions.getCharities, {
-    ask: CharitiesActions.getDonationsData,
+    actionCreator: CharitiesActions.getDonationsData,
     eachVisit: Boolean(deepLinkData), // a link may name a new one
   });
   const handleContentRefresh = () => dispatch(CharitiesActions.getDonationsData());

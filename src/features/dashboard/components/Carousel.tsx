@@ -27,7 +27,7 @@ const VIDEOS = [
   { title: texts.metal, videoId: ids.METAL, image: { name: 'can', color: colors.MAIN_BLUE_200 } },
   { title: texts.glass, videoId: ids.GLASS, image: { name: 'jar', color: colors.MAIN_GREEN_200 } },
 ] as const;
-const SLIDES = VIDEOS.length + 1;
+const SLIDE_COUNT = VIDEOS.length + 1;
 const SLIDE_TIME = 3000;
 
 const pagination = createSwiperPagination({
@@ -45,7 +45,7 @@ export function Carousel({ isVisible }: { isVisible: boolean }) {
 
   const isLooping = playVideoId === undefined;
   const goNextSlide = useStableCallback(
-    () => void swiper.current?.showPage(isLooping ? (slide + 1) % SLIDES : Math.min(slide + 1, SLIDES - 1)),
+    () => void swiper.current?.showPage(isLooping ? (slide + 1) % SLIDE_COUNT : Math.min(slide + 1, SLIDE_COUNT - 1)),
   );
   if (!isVisible) return null;
 
@@ -88,7 +88,7 @@ export function Carousel({ isVisible }: { isVisible: boolean }) {
           </Slide>
         </SnapScroll>
       </View>
-      {pagination(slide, SLIDES)}
+      {pagination(slide, SLIDE_COUNT)}
     </View>
   );
 }

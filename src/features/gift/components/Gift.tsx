@@ -36,7 +36,7 @@ import { GiftTexts, useGiftMessage } from './GiftTexts';
 const { gift } = messages.app;
 
 const EXPIRED = 'promotion_code_is_expired';
-const STATES: Record<string, string | undefined> = {
+const REPORTED_STATES: Record<string, string | undefined> = {
   promotion_code_already_used: 'already_used',
   [EXPIRED]: 'expired',
 };
@@ -81,7 +81,7 @@ export function Gift({ giftPromoCode, giftError }: Props) {
   useEffect(() => {
     if (!reward && !errorCode) return;
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.ONE_TIME_GIFT_OPEN, {
-      state: STATES[errorCode ?? ''] ?? (reward ? 'unlocked' : ''),
+      state: REPORTED_STATES[errorCode ?? ''] ?? (reward ? 'unlocked' : ''),
       coins: reward?.points ?? 0,
       cash: reward?.cash ?? 0,
     });

@@ -36,7 +36,7 @@ const queryOf = (key: (typeof FEEDS)[number], year: string) =>
 const useHistoryFeed = (key: (typeof FEEDS)[number], year: string) =>
   useFetched(ISActions.getIsData, {
     key,
-    ask: () => ISActions.getIsData(key, queryOf(key, year)),
+    actionCreator: () => ISActions.getIsData(key, queryOf(key, year)),
     isOn: useIsFocused(),
   });
 

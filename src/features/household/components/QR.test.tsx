@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { selectLastStep } from '#/core/store/phases';
+import { selectRequestStatus } from '#/core/store/phases';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { makeStore } from '#test/makeStore';
 import { renderScreen } from '#test/renderScreen';
@@ -28,6 +28,6 @@ test('the code stays while its link is fetched anew for who comes back to the ap
   tell(HouseholdActions.getInviteLinkSuccess(data as never));
   act(() => asked[0]!.resolve?.(data as never));
   tell(AppActions.setAppState('background'), AppActions.setAppState('active'));
-  expect(selectLastStep(HouseholdActions.getInviteLink)(store.getState())).toBe('asked');
+  expect(selectRequestStatus(HouseholdActions.getInviteLink)(store.getState())).toBe('asked');
   expect(screen.getByRole('img', { name: 'QR code of your invitation' })).toBeOnTheScreen();
 });

@@ -19,7 +19,7 @@ function Invitation({ id, ...texts }: Props) {
   // The stored one may have expired; this one stays while the next is on its way.
   const [isOwn, setIsOwn] = useState(false);
   const { onRetry } = useFetched(HouseholdActions.getInviteLink, {
-    ask: () => HouseholdActions.getInviteLink({ id }, () => setIsOwn(true), tellRefusal(dispatch)),
+    actionCreator: () => HouseholdActions.getInviteLink({ id }, () => setIsOwn(true), tellRefusal(dispatch)),
     isOn: Boolean(id),
     eachVisit: true,
     isOwn: true,

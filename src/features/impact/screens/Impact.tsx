@@ -47,7 +47,7 @@ export function Impact() {
 
   const month = impactMonth(useToday());
   const fetched = useFetched(ImpactActions.getImpact, {
-    ask: () => ImpactActions.getImpact({ date: month.date }),
+    actionCreator: () => ImpactActions.getImpact({ date: month.date }),
     eachVisit: true,
   });
   useFetched(CharitiesActions.getCharityButtonDetails, { eachVisit: true });

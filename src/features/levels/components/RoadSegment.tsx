@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MEADOW, SAND } from '#/assets/illustrations/journeyScenes';
 import { Bush, Fir, Flowers, RoadStretch } from '#/assets/illustrations/roadDrawings';
 import messages, { useText } from '#/i18n/messages';
-import { onPhones } from '#/platform/screenReader';
+import { phonesOnly } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
 import { scale } from '#/ui/theme/scaling';
 import { levelState } from '../levelState';
@@ -68,7 +68,7 @@ export function RoadSegment({
       </View>
       <Touchable
         accessibilityLabel={name}
-        {...(told && onPhones({ accessibilityLabel: `${name}, ${text(told)}` }))}
+        {...(told && phonesOnly({ accessibilityLabel: `${name}, ${text(told)}` }))}
         activeOpacity={0.8}
         disabled={state === 'completed'}
         style={{ marginTop: height / 2 - 35, marginLeft }}

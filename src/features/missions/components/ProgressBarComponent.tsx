@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CheckBadge } from '#/assets/illustrations/missionDrawings';
-import { onPhones, silent } from '#/platform/screenReader';
+import { phonesOnly, silent } from '#/platform/screenReader';
 import { GoalBar, goalBarLook, percentOf } from '#/ui/progress/GoalBar';
 import { ProgressBarTimer, type ProgressBarTimerHandle } from '#/ui/progress/ProgressBarTimer';
 import { FN, PS } from '#/ui/text/Text';
@@ -36,7 +36,7 @@ export function ProgressBarComponent({ title, level = 0, total = 0, animated = f
       <View style={styles.line}>
         {isDone && <CheckBadge width={24} height={24} />}
         {/* The same text with the same name once the bar has run, or a reader would tell the news again. */}
-        <PS {...(animated && onPhones({ 'aria-label': `${title}, ${count}` }))} style={styles.title}>
+        <PS {...(animated && phonesOnly({ 'aria-label': `${title}, ${count}` }))} style={styles.title}>
           {title}
         </PS>
         {!isDone && <FN {...(animated && silent)}>{count}</FN>}

@@ -23,7 +23,7 @@ import { useMissionTitle } from '../useMissionTitle';
 export function MissionHistory() {
   const missions = useSelect(selectMissionsHistory);
   const fetched = useFetched(MissionsActions.getMissionsHistory, {
-    ask: () => MissionsActions.getMissionsHistory({ page: 1, limit: 1000 }),
+    actionCreator: () => MissionsActions.getMissionsHistory({ page: 1, limit: 1000 }),
     eachVisit: true,
   });
   const [opened, setOpened] = useState<PastMission>();

@@ -52,7 +52,7 @@ export function CountryLanguage({
         onPress: () => pickLanguage(value),
       }));
 
-  const markets = (
+  const marketSection = (
     <View>
       <H5 style={styles.section}>{text(categories.country.title)}</H5>
       {DOMAINS.map((entry) => (
@@ -90,7 +90,7 @@ export function CountryLanguage({
         data: rows,
         keyExtractor: (row) => row.text,
         renderItem: ({ item }) => <RadioItem {...item} />,
-        ListHeaderComponent: markets,
+        ListHeaderComponent: marketSection,
         ListEmptyComponent: isGlobal ? <ListPlaceholder isSmall {...fetched} /> : null,
         ItemSeparatorComponent: BorderSeparator,
       }}

@@ -43,7 +43,7 @@ type Props = { target?: BankAccount };
 /** Pays money out to one of the user's accounts. */
 export function RedeemMoney(props: Props) {
   const hasAccounts = useSelect(selectBankAccounts).length > 0;
-  const fetched = useFetched(BankAccountsActions.getAccounts, { ask: BankAccountsActions.getAccountsData });
+  const fetched = useFetched(BankAccountsActions.getAccounts, { actionCreator: BankAccountsActions.getAccountsData });
 
   return (
     <ListPlaceholder {...fetched} {...(hasAccounts && { phase: 'ready' })}>

@@ -28,7 +28,7 @@ export function ChallengesHistory() {
   const text = useText();
   const lotteries = useSelect(selectLotteriesHistory);
   const fetched = useFetched(LotteryActions.getLotteriesHistory, {
-    ask: () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY),
+    actionCreator: () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY),
     eachVisit: true,
   });
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
 import { selectBrandInfoForScan } from '#/features/brands/brandsSelectors';
-import { onPhones } from '#/platform/screenReader';
+import { phonesOnly } from '#/platform/screenReader';
 import { HiddenView } from '#/ui/blocks/HiddenView';
 import type { PictureSource } from '#/ui/picture/Illustration';
 import { immutablePicture } from '#/ui/picture/immutablePicture';
@@ -39,10 +39,10 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
   // The veil lets names shine through on Android.
   const title = isUnderAgeRestriction ? spokenName : ownTitle;
   // The prompt for a missing fact and the brand's banner show the package, too.
-  const hasPicture = isUnderAgeRestriction || (!itemData?.length && !brand?.connected);
+  const isPictureShown = isUnderAgeRestriction || (!itemData?.length && !brand?.connected);
   return (
     <View aria-hidden={isUnderAgeRestriction} style={styles.column}>
-      {hasPicture && (
+      {isPictureShown && (
         <PictureDisc source={immutablePicture(image) ?? defaultImage} size={55} style={styles.picture}>
           {isUnderAgeRestriction && <HiddenView />}
         </PictureDisc>
@@ -53,7 +53,7 @@ export function CardTitleComponent({ scanData = {}, defaultImage, itemData = [],
         </H6>
       )}
       {title ? (
-        <H3 {...(isUnnamed && onPhones({ 'aria-label': spokenName }))} numberOfLines={1}>
+        <H3 {...(isUnnamed && phonesOnly({ 'aria-label': spokenName }))} numberOfLines={1}>
           {sameMultiItems > 1 && !isDetailsView && !isUnnamed && (
             <Text type="header-3" style={styles.count}>{`${sameMultiItems}x `}</Text>
           )}

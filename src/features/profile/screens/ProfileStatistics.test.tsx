@@ -1,7 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { act, screen } from '@testing-library/react-native';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
-import { selectLastStep } from '#/core/store/phases';
+import { selectRequestStatus } from '#/core/store/phases';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { BalanceActions, getInitialState as initialBalance } from '#/features/balance/balanceSlice';
@@ -49,5 +49,5 @@ test('each visit counts the packages anew that others may have dropped off', () 
   store.dispatch(TokenActions.setAuthTokenSuccess());
   store.dispatch(BalanceActions.getBalanceSuccess({ data: {} as never }));
   renderScreen(store, <ProfileStatistics />);
-  expect(selectLastStep(BalanceActions.getBalance)(store.getState())).toBe('asked');
+  expect(selectRequestStatus(BalanceActions.getBalance)(store.getState())).toBe('asked');
 });

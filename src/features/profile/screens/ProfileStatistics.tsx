@@ -43,7 +43,7 @@ export function ProfileStatistics() {
   // Others may have dropped off the shared bag, of which the app is told only what it has earned.
   const { phase } = useFetched(UserActions.getUserRecycleHistory, { eachVisit: true });
   useFetched(ImpactActions.getPersonalImpact, { eachVisit: true });
-  useFetched(BalanceActions.getBalance, { ask: BalanceActions.refresh, eachVisit: true });
+  useFetched(BalanceActions.getBalance, { actionCreator: BalanceActions.refresh, eachVisit: true });
   const [refreshing, setRefreshing] = useState(false);
   const { top } = useSafeAreaInsets();
 

@@ -6,7 +6,7 @@ import { H6 } from '#/ui/text/Text';
 import { circle, disc, scale } from '#/ui/theme/scaling';
 import { centred, colors } from '#/ui/theme/theme';
 
-const MOST_SHOWN = 99;
+const MAX_SHOWN = 99;
 
 type Palette = { main: string; handle: string; items: string };
 
@@ -50,7 +50,7 @@ export function RecycleBag({ bagItems: { length } }: { bagItems: unknown[] }) {
         />
       </Svg>
       <View style={styles.badge}>
-        <H6 style={styles.amount}>{length > MOST_SHOWN ? `${MOST_SHOWN}+` : length}</H6>
+        <H6 style={styles.amount}>{length > MAX_SHOWN ? `${MAX_SHOWN}+` : length}</H6>
       </View>
     </View>
   );

@@ -13,7 +13,7 @@ import { PackageInstruction } from '#/features/productCard/components/PackageIns
 import { useShownName, useSpokenName } from '#/features/productCard/useShownName';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { useText } from '#/i18n/messages';
-import { onPhones } from '#/platform/screenReader';
+import { phonesOnly } from '#/platform/screenReader';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { HiddenView } from '#/ui/blocks/HiddenView';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
@@ -96,7 +96,7 @@ export function RecyclingBagItem({
                   {member.name}
                 </FN>
               )}
-              <H5 {...onPhones({ 'aria-label': spokenName })} numberOfLines={2}>
+              <H5 {...phonesOnly({ 'aria-label': spokenName })} numberOfLines={2}>
                 {shownName}
               </H5>
               <FN color={colors.TEXT_GREY_LIGHT}>{details.join(' · ')}</FN>

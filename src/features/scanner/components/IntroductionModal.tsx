@@ -7,7 +7,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { openDocument } from '#/services/links/openDocument';
 import { Button } from '#/ui/button/Button';
-import { LINK_KEYS } from '#/ui/button/Touchable';
+import { FOLLOW_ON_ENTER } from '#/ui/button/Touchable';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { onceVisible } from '#/ui/sheet/onceVisible';
@@ -51,7 +51,7 @@ function IntroductionSheet({ isVisible, handleClosePress }: Props) {
       </Button>
       <FN style={styles.terms}>
         {text(button.terms1)}{' '}
-        <FN role="link" {...LINK_KEYS} color={colors.TEXT_GREEN} onPress={() => openDocument(privacyPolicy)}>
+        <FN role="link" {...FOLLOW_ON_ENTER} color={colors.TEXT_GREEN} onPress={() => openDocument(privacyPolicy)}>
           {text(button.termsLink)}
         </FN>
         . {text(button.terms2)}

@@ -16,7 +16,7 @@ import { controlBackground } from './controlBackground';
 
 /** The height of all controls in the scanner's top row. */
 export const CONTROL_SIZE = Math.min(windowWidth, WIDEST_PHONE) / 7;
-const MOST_SHOWN = 99;
+const MAX_SHOWN = 99;
 
 type PackageSlotProps = { item?: ScanRecord; openCard?: (item: ScanRecord) => void };
 
@@ -52,7 +52,7 @@ export function BagCircle({ color = colors.BACKGROUND_CONFIRM_LIGHT, amount }: B
       <Icon name="recycling-bag" size={32} color={ink} />
       {amount !== undefined && (
         <View style={[styles.badge, badge]}>
-          <H5 color={badge.borderColor}>{amount > MOST_SHOWN ? `${MOST_SHOWN}+` : amount}</H5>
+          <H5 color={badge.borderColor}>{amount > MAX_SHOWN ? `${MAX_SHOWN}+` : amount}</H5>
         </View>
       )}
     </View>

@@ -4,7 +4,7 @@ import { Flitt } from '#/assets/illustrations/Flitt';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
 import { selectIsShowCash } from '#/core/appInfo/accessLevels';
 import { selectScanAmountInfo } from '#/core/appInfo/appInfoSelectors';
-import { useDigitGroups } from '#/core/locale/useDigitGroups';
+import { useNumberFormat } from '#/core/locale/useNumberFormat';
 import { navigate, navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { BALANCE, BALANCE_MAIN, DEPOSIT_VALUE_BRAND_LIST } from '#/core/routes';
 import { StoreTabIndex } from '#/core/routeTabs';
@@ -27,7 +27,7 @@ const goToOurPartner = () =>
 /** What can be scanned, what it earns, and the rules. */
 export function ScannerInfo() {
   const text = useText();
-  const grouped = useDigitGroups();
+  const grouped = useNumberFormat();
   const amount = Number(useSelect(selectScanAmountInfo));
   const hasCash = useSelect(selectIsShowCash);
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
-import { onPhones } from '#/platform/screenReader';
+import { phonesOnly } from '#/platform/screenReader';
 import { FN } from '#/ui/text/Text';
 import { disc, scale } from '#/ui/theme/scaling';
 import { colors, font } from '#/ui/theme/theme';
@@ -18,7 +18,7 @@ export function CountBadge({ products = 0, members }: { products?: number; membe
   const name = `${useText()(messages.app.shoppingProduct.quantity)} ${products}`;
   return (
     <View style={[styles.badge, { backgroundColor: getOrderColor(products, members) }]}>
-      <FN {...onPhones({ accessibilityLabel: name })} color={getAmountColor(products)} style={styles.count}>
+      <FN {...phonesOnly({ accessibilityLabel: name })} color={getAmountColor(products)} style={styles.count}>
         {products}
       </FN>
     </View>

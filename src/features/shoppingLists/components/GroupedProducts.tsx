@@ -70,7 +70,7 @@ export function GroupedProducts({ groups, rowOf, ...list }: Props) {
         stickySectionHeadersEnabled={false}
         getItemLayout={getItemLayout}
         initialNumToRender={8}
-        windowSize={shownCount > SOON_DRAWN ? 9 : 3}
+        windowSize={shownCount > SHORT_LIST_ROWS ? 9 : 3}
         keyboardDismissMode={keyboardDismissMode}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={screenStyles.filling}
@@ -80,7 +80,7 @@ export function GroupedProducts({ groups, rowOf, ...list }: Props) {
 }
 
 /** So many rows are drawn as quickly as anybody swipes. Of a longer list more have to stand ready, which costs its opening. */
-const SOON_DRAWN = 30;
+const SHORT_LIST_ROWS = 30;
 
 const HEADING_HEIGHT = sizes.SPACING_M + textStyles.h6.lineHeight + sizes.SPACING_XS;
 

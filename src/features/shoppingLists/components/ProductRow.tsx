@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Picture } from '#/api/records/Picture';
 import messages, { useText } from '#/i18n/messages';
-import { onPhones } from '#/platform/screenReader';
+import { phonesOnly } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
 import { AccessibleView } from '#/ui/layout/AccessibleView';
 import { Icon } from '#/ui/picture/Icon';
@@ -61,7 +61,7 @@ export function ProductRow(props: ProductRowProps) {
         disabled={!onComplete}
         onPress={onComplete}
         {...(onRemove &&
-          onPhones({
+          phonesOnly({
             accessibilityActions: [{ name: 'remove', label: text(messages.app.shoppingList.remove) }],
             onAccessibilityAction: onRemove,
           }))}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
-import { onPhones } from '#/platform/screenReader';
+import { phonesOnly } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { H5, PS } from '#/ui/text/Text';
@@ -15,7 +15,12 @@ export function ToasterComponent({ toast, toastClick }: { toast: ProductToast; t
   const text = useText();
   const { isAdd, productName = '', productImage, shoppingListName } = toast;
   return (
-    <Touchable {...onPhones({ 'aria-live': 'assertive' })} activeOpacity={0.9} onPress={toastClick} style={styles.card}>
+    <Touchable
+      {...phonesOnly({ 'aria-live': 'assertive' })}
+      activeOpacity={0.9}
+      onPress={toastClick}
+      style={styles.card}
+    >
       <View style={styles.frame}>
         <ProductPicture image={productImage} size={36} />
         <View style={[styles.badge, !isAdd && styles.removed]}>

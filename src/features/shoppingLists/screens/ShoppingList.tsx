@@ -59,12 +59,12 @@ export function ShoppingList() {
   }
 
   /** Only the service's word that the user has no list makes the first one. */
-  const ask = () =>
+  const actionCreator = () =>
     ShoppingListActions.getAllShoppingLists(
       undefined,
       (answer) => !answer.length && !hasCreated.current && createFirst(),
     );
-  const fetched = useFetched(ShoppingListActions.getAllShoppingLists, { ask, eachVisit: true });
+  const fetched = useFetched(ShoppingListActions.getAllShoppingLists, { actionCreator, eachVisit: true });
 
   // The last list has been deleted or left on a screen above.
   const followCount = useEffectEvent((count: number) => {

@@ -18,14 +18,14 @@ function Invitation({ shoppingListId }: { shoppingListId: string }) {
   const dispatch = useDispatch();
   const [answer, setAnswer] = useState<{ invite_link?: string }>();
 
-  function ask() {
+  function actionCreator() {
     setAnswer((last) => (last?.invite_link ? last : undefined));
     return ShoppingListActions.getInviteLink({ shoppingListId }, setAnswer, (refusal) => {
       setAnswer((last) => last ?? {});
       tellRefusal(dispatch)(refusal);
     });
   }
-  const { onRetry } = useFetched(ShoppingListActions.getInviteLink, { ask, eachVisit: true, isOwn: true });
+  const { onRetry } = useFetched(ShoppingListActions.getInviteLink, { actionCreator, eachVisit: true, isOwn: true });
 
   const shareViaLink = (inviteDeepLink: string) =>
     shareInviteLink(text(shareLinkTitle, { inviteDeepLink }), {

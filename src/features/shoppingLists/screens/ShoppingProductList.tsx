@@ -6,7 +6,7 @@ import { selectIsShoppingProductTooltipsSeen } from '#/core/appSettings/appSetti
 import { useOnMount } from '#/core/components/useOnMount';
 import { navigate, replace } from '#/core/navigation/navigationService';
 import { SHOPPING_LIST, SHOPPING_LIST_ADD_FROM_HISTORY } from '#/core/routes';
-import { selectLastStep } from '#/core/store/phases';
+import { selectRequestStatus } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { keyboard } from '#/platform/keyboard';
@@ -86,7 +86,7 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
     edits.discard();
     fetchList();
   }
-  const isFetching = useSelector(selectLastStep(ShoppingListActions.getShoppingListById)) === 'asked';
+  const isFetching = useSelector(selectRequestStatus(ShoppingListActions.getShoppingListById)) === 'asked';
   const { refreshControl } = usePullToRefresh(isFetching, refresh, colors.BRAND_GREEN_MEDIUM);
 
   function saveEdits() {

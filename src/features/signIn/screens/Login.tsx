@@ -11,7 +11,7 @@ import {
 import { navigate } from '#/core/navigation/navigationService';
 import type { AUTH_FORGOT_PASSWORD, AUTH_REGISTER } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import type { Credentials } from '#/core/user/accountRequests';
+import type { LoginData } from '#/core/user/accountRequests';
 import { loginType } from '#/core/user/loginType';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
@@ -35,7 +35,7 @@ type Props = {
   isNewAccount?: boolean;
 };
 
-type Values = Pick<Credentials, 'username' | 'password'>;
+type Values = Pick<LoginData, 'username' | 'password'>;
 
 export function Login({ linkForgotPassword, linkRegister, isNewAccount }: Props) {
   const text = useText();

@@ -20,10 +20,10 @@ const { title, text1, text2, buttons } = messages.app.stationSubmitted;
 const { startRecycling } = messages.app.permissions.addPermissions;
 const { description1, description2 } = messages.app.stationSearch.PHOTO_REJECTED;
 
-type Props = { params?: { formMode?: string; isManualReview?: boolean; isPhotoMissing?: boolean; mode?: string } };
+type Props = { params?: { formMode?: string; isManualReview?: boolean; isPhotoUnchanged?: boolean; mode?: string } };
 
 /** The service has the station. The user can drop off there at once, unless its photo was rejected. */
-export function StationFormSuccess({ params: { isManualReview, isPhotoMissing, mode } = {} }: Props) {
+export function StationFormSuccess({ params: { isManualReview, isPhotoUnchanged, mode } = {} }: Props) {
   const text = useText();
   const { top } = useSafeAreaInsets();
   const hasPackages = useSelect(selectSelectedBagAmount) > 0;
@@ -47,7 +47,7 @@ export function StationFormSuccess({ params: { isManualReview, isPhotoMissing, m
       }
     >
       <Flitt width={80} height={80} />
-      {isPhotoMissing ? (
+      {isPhotoUnchanged ? (
         <>
           <H2 style={styles.title}>{text(title.saved)}</H2>
           <TextWithImage

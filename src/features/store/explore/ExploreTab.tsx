@@ -126,7 +126,7 @@ export function ExploreTab({ onViewAllPress }: Props) {
 function PlacedBlock({ Highlight, selectIsShow, fetch, onViewAllPress, children }: PropsWithChildren<Block & Props>) {
   const isShow = useSelect(selectIsShow);
   const { answer, request } = fetch ?? NO_FETCH;
-  const fetched = useFetched(answer, { ask: request, isOn: isShow && Boolean(fetch) });
+  const fetched = useFetched(answer, { actionCreator: request, isOn: isShow && Boolean(fetch) });
   const phase = fetch ? fetched.phase : 'ready';
   const isHoldingBack = useShortWait(isShow && phase === 'awaited');
   return (

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useKeptList } from '#/core/components/useKeptList';
 import { StoreTabIndex } from '#/core/routeTabs';
-import { keepSame } from '#/core/store/keepSame';
+import { reuseUnchanged } from '#/core/store/reuseUnchanged';
 import { useSelect } from '#/core/store/useSelect';
 import { PartnerCell } from '#/features/brands/components/PartnerCell';
 import { PartnerModal } from '#/features/brands/components/PartnerModal';
@@ -17,7 +17,7 @@ import { HighlightCardBaseComponent, type HighlightProps } from './HighlightCard
 
 const { tabs } = messages.app.rewards;
 
-const isSame = <Value,>(before: Value, after: Value) => keepSame(before, after, true) === before;
+const isSame = <Value,>(before: Value, after: Value) => reuseUnchanged(before, after, true) === before;
 
 /**
  * Each answer brings the brands and their offers anew, and they are drawn again only if that has changed them. The random

@@ -17,7 +17,7 @@ export type CountrySelectorProps = {
 };
 
 /** What the touchable row of a selector says of itself. */
-export const selectorRow = ({ text, onPress, disabled, inProgress }: CountrySelectorProps) => ({
+export const selectorRowProps = ({ text, onPress, disabled, inProgress }: CountrySelectorProps) => ({
   testID: testID.onboarding_button_selector,
   'aria-label': text,
   'aria-busy': inProgress,

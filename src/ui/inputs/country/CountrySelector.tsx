@@ -3,12 +3,12 @@ import { Touchable } from '../../button/Touchable';
 import { Loader } from '../../Loader';
 import { Icon } from '../../picture/Icon';
 import { colors, inRow, sizes } from '../../theme/theme';
-import { CountryChoice, selectorRow, type CountrySelectorProps } from './CountryChoice';
+import { CountryChoice, selectorRowProps, type CountrySelectorProps } from './CountryChoice';
 
 /** A white pill with the current pick, which opens a choice. */
 export const CountrySelector = (props: CountrySelectorProps) => (
   <Touchable
-    {...selectorRow(props)}
+    {...selectorRowProps(props)}
     style={[styles.pill, props.disabled && styles.disabled, props.inProgress && styles.busy, props.styleWrapper]}
   >
     {props.inProgress ? (

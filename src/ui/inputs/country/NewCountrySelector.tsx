@@ -4,14 +4,14 @@ import { BUTTON_SIZE_TYPES } from '../../button/buttonSchema';
 import { Touchable } from '../../button/Touchable';
 import { Loader } from '../../Loader';
 import { centred, colors, inRow } from '../../theme/theme';
-import { CountryChoice, selectorRow, type CountrySelectorProps } from './CountryChoice';
+import { CountryChoice, selectorRowProps, type CountrySelectorProps } from './CountryChoice';
 
 type Props = CountrySelectorProps & { buttonText?: string };
 
 /** The current pick in a row, with a small button at its end. Either takes the press. */
 export const NewCountrySelector = ({ buttonText, ...props }: Props) => (
   <View style={[styles.row, props.disabled && styles.disabled, props.styleWrapper]}>
-    <Touchable {...selectorRow(props)} style={styles.choice}>
+    <Touchable {...selectorRowProps(props)} style={styles.choice}>
       {props.inProgress ? <Loader color={colors.TEXT_BLACK} /> : <CountryChoice {...props} />}
     </Touchable>
     {!props.inProgress && (

@@ -46,7 +46,7 @@ export function LotteryDetails({ item: opened, isChallenge, navSource }: Props) 
   // The service may have drawn it since the lists came.
   const isRunning = item.status === LOTTERY_HISTORY_STATUS.IN_PROGRESS && !(Date.parse(item.endDate) <= now);
   const history = useFetched(LotteryActions.getLotteriesHistory, {
-    ask: () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY),
+    actionCreator: () => LotteryActions.getLotteriesHistory(WHOLE_HISTORY),
     isOn: !isRunning || !listed,
     eachVisit: true,
   });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { NoPrizeDrawing, PrizeDrawDrawing } from '#/assets/illustrations/challengeDrawings';
 import { LOTTERY_HISTORY_STATUS } from '#/core/constants';
-import { selectLastStep } from '#/core/store/phases';
+import { selectRequestStatus } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { H4, PS } from '#/ui/text/Text';
@@ -21,7 +21,7 @@ const NO_PRIZE = { words: draw.noPrize, Drawing: NoPrizeDrawing, backgroundColor
 export function PrizeDraw({ status, lotteryId }: { status?: string; lotteryId: string }) {
   const text = useText();
   const entry = useSelect(() => selectLotteriesHistoryWinnerCard(lotteryId));
-  const isHistoryKnown = useSelector(selectLastStep(LotteryActions.getLotteriesHistory)) === 'answered';
+  const isHistoryKnown = useSelector(selectRequestStatus(LotteryActions.getLotteriesHistory)) === 'answered';
   const outcome = entry ? entry.status : isHistoryKnown && status;
   const isLost = outcome === LOTTERY_HISTORY_STATUS.DONE && !entry?.prizesData.some(({ isWinner }) => isWinner);
   if (!isLost && status !== LOTTERY_HISTORY_STATUS.DRAW_IN_PROGRESS) return null;

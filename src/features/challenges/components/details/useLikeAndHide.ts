@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { back } from '#/core/navigation/navigationService';
-import { selectLastStep } from '#/core/store/phases';
+import { selectRequestStatus } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
@@ -24,7 +24,7 @@ export function useLikeAndHide(challenge: ChallengeRecord) {
   const { isFavorit, isHidden: isHiddenThere } = (listed ?? challenge).extraInfo;
   const [pressed, setPressed] = useState<{ like?: boolean; hide?: boolean }>({});
   // It may say the same as before, when the record is, too.
-  const hasAnswered = useSelector(selectLastStep(ChallengeActions.getChallenges)) === 'answered';
+  const hasAnswered = useSelector(selectRequestStatus(ChallengeActions.getChallenges)) === 'answered';
   const [seen, setSeen] = useState({ listed, hasAnswered });
   if (listed !== seen.listed || hasAnswered !== seen.hasAnswered) {
     setSeen({ listed, hasAnswered });

@@ -6,7 +6,7 @@ import type { Voucher } from '#/api/records/voucher';
 import { back } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
-import { onPhones, silent } from '#/platform/screenReader';
+import { phonesOnly, silent } from '#/platform/screenReader';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { openWebLink } from '#/services/links/openWebLink';
@@ -74,7 +74,7 @@ export function VyRedeemCountdown({ voucherData, redeemData }: Props) {
                 {label}
               </H6>
               <Text
-                {...onPhones({ role: 'heading', 'aria-label': `${label}: ${shownCode}` })}
+                {...phonesOnly({ role: 'heading', 'aria-label': `${label}: ${shownCode}` })}
                 selectable
                 type="header-1"
                 style={styles.centred}

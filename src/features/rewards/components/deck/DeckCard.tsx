@@ -2,7 +2,7 @@ import { useEffect, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Sunburst } from '#/assets/illustrations/Sunburst';
-import { onPhones, silent } from '#/platform/screenReader';
+import { phonesOnly, silent } from '#/platform/screenReader';
 import { H2, H5 } from '#/ui/text/Text';
 import { isSmallScreenHeight600, windowHeight } from '#/ui/theme/scaling';
 import { centred, colors, sizes } from '#/ui/theme/theme';
@@ -48,7 +48,7 @@ export function DeckCard({ picture, tint, subtitle, title, children }: Props) {
           </H5>
         ) : null}
         {title ? (
-          <H2 {...onPhones({ 'aria-label': [subtitle, title].filter(Boolean).join(', ') })} style={styles.title}>
+          <H2 {...phonesOnly({ 'aria-label': [subtitle, title].filter(Boolean).join(', ') })} style={styles.title}>
             {title}
           </H2>
         ) : null}

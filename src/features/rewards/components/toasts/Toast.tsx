@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
-import { onPhones } from '#/platform/screenReader';
+import { phonesOnly } from '#/platform/screenReader';
 import { Touchable } from '#/ui/button/Touchable';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 
@@ -41,7 +41,7 @@ export function Toast({ picture, onPress, onGone, children }: Props) {
   return (
     <Animated.View style={dropping}>
       <Touchable
-        {...onPhones({ 'aria-live': 'polite' })}
+        {...phonesOnly({ 'aria-live': 'polite' })}
         testID="reward-toast"
         activeOpacity={0.9}
         style={styles.toast}

@@ -22,7 +22,7 @@ import { RewardPicture } from '../RewardPicture';
 import { Toast } from './Toast';
 import { useToasts, type Announced } from './useToasts';
 
-const MOST_AT_ONCE = 3;
+const MAX_AT_ONCE = 3;
 const PICTURE_SIZE = 44;
 
 const openDetails = (item: Announced) =>
@@ -36,7 +36,7 @@ export function ToastStack({ isHeld }: { isHeld: boolean }) {
   const cards = useSelect(selectDueCards);
   const chests = useSelect(selectDueChests);
   // Under a sheet, such as a scanned package's, they couldn't be pressed. Their time begins when it has gone.
-  const shown = isHeld || isCovered || cards || chests ? [] : toasts.slice(0, MOST_AT_ONCE);
+  const shown = isHeld || isCovered || cards || chests ? [] : toasts.slice(0, MAX_AT_ONCE);
 
   return (
     <AccessibleView aria-live="polite" style={[styles.stack, { top: top + sizes.SPACING_XS }]}>

@@ -33,8 +33,8 @@ export function useStationSubmit(params: WizardParams) {
   const creation = useNewStation(params);
   const update = useStationUpdate(params);
   // Until its photo is replaced, an edited station is not reviewed.
-  const isPhotoMissing = !isNew && !update.hasNewPhoto;
-  const isManual = useSelector((state: RootState) => isManualReview(state, params)) && !isPhotoMissing;
+  const isPhotoUnchanged = !isNew && !update.hasNewPhoto;
+  const isManual = useSelector((state: RootState) => isManualReview(state, params)) && !isPhotoUnchanged;
   const { run, isRunning } = isNew ? creation : update;
   const [failure, setFailure] = useState<FailureTexts>();
   const [isSent, setIsSent] = useState(false);
@@ -84,7 +84,7 @@ export function useStationSubmit(params: WizardParams) {
       setIsSent(true);
       const outcome = isNew
         ? { formMode: STATION_FORM_MODES.CREATE, mode: params.mode }
-        : { formMode: STATION_FORM_MODES.EDIT, isPhotoMissing };
+        : { formMode: STATION_FORM_MODES.EDIT, isPhotoUnchanged };
       navigate(STATION_SUBMITTED, { params: { ...outcome, isManualReview: isManual } });
     },
   };

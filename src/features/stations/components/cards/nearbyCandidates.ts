@@ -4,7 +4,7 @@ import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
 
 /** In metres. */
 const CARD_RANGE = 1000;
-const MOST_CARDS = 10;
+const MAX_CARDS = 10;
 
 export type Candidate = Station & { distanceToStation: number };
 
@@ -14,4 +14,4 @@ export const nearbyCandidates = (stations: Station[], user: MapPoint): Candidate
     .map((station) => ({ ...station, distanceToStation: geodesicDistance(station, user) }))
     .filter(({ distanceToStation }) => distanceToStation <= CARD_RANGE)
     .sort((one, other) => one.distanceToStation - other.distanceToStation)
-    .slice(0, MOST_CARDS);
+    .slice(0, MAX_CARDS);

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { linkOpener } from '#/platform/linkOpener';
-import { LINK_KEYS } from '#/ui/button/Touchable';
+import { FOLLOW_ON_ENTER } from '#/ui/button/Touchable';
 import { FN } from '#/ui/text/Text';
 import { colors } from '#/ui/theme/theme';
 
@@ -17,7 +17,7 @@ export function MapAttribution() {
       {text(text1)}
       <FN
         role="link"
-        {...LINK_KEYS}
+        {...FOLLOW_ON_ENTER}
         color={colors.TEXT_GREEN}
         onPress={() => void linkOpener.open(COPYRIGHT).catch(() => undefined)}
       >

@@ -10,7 +10,7 @@ import { selectStationsForScanReport } from '../../stationsSelectors';
 import { selectStationTypes } from '../../stationTypesSelectors';
 import type { ReportValues } from './reportValues';
 
-const MOST_STATIONS = 5;
+const MAX_STATIONS = 5;
 
 export type Statement = ReportValues & { stationId?: string; contact: boolean };
 
@@ -26,7 +26,7 @@ async function findUser() {
 /** What the user says about a station, with all that the phone knows of the place. */
 export async function buildStationReport(statement: Statement, state: RootState): Promise<ProblemReportBody> {
   const { description, contact, reasons, stationId, stationTypeIds, suggestedCoordinates } = statement;
-  const near = selectStationsForScanReport()(state).slice(0, MOST_STATIONS);
+  const near = selectStationsForScanReport()(state).slice(0, MAX_STATIONS);
   const types = selectStationTypes()(state).filter(({ id }) => stationTypeIds.includes(id));
   return {
     problem: 'problem_stationReport',

@@ -4,7 +4,7 @@ import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { testID } from '#/core/testID';
 import messages, { useText } from '#/i18n/messages';
 import { PackageDrawing } from '#/assets/illustrations/PackageDrawing';
-import { onPhones } from '#/platform/screenReader';
+import { phonesOnly } from '#/platform/screenReader';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -15,7 +15,7 @@ import { H2, H5, PS } from '#/ui/text/Text';
 import { circle, disc } from '#/ui/theme/scaling';
 import { centred, colors, sizes } from '#/ui/theme/theme';
 
-const MOST_COUNTED = 99;
+const MAX_COUNTED = 99;
 
 type ContentProps = {
   stationName?: string;
@@ -52,8 +52,8 @@ function Content({ stationName, amount, inProgress, error, onMainPress, onCancel
       <View style={styles.disc}>
         <PackageDrawing name="bottle" height={65} />
         <View style={styles.bubble}>
-          <H5 {...onPhones({ accessibilityLabel: spokenAmount })} color={colors.TEXT_WHITE}>
-            {amount > MOST_COUNTED ? `${MOST_COUNTED}+` : amount}
+          <H5 {...phonesOnly({ accessibilityLabel: spokenAmount })} color={colors.TEXT_WHITE}>
+            {amount > MAX_COUNTED ? `${MAX_COUNTED}+` : amount}
           </H5>
         </View>
       </View>

@@ -17,7 +17,7 @@ type Sheet = {
 const { STATION_PENDING, PHOTO_REJECTED, STATION_CLOSED, STATION_INFO, STATION_INFO_REJECT } =
   messages.app.stationSearch;
 /** Of a single package that has to stay in the bag. */
-const ONE_LEFT = {
+const SINGLE_PACKAGE_TEXTS = {
   description1: STATION_INFO.description1.singular,
   description2: STATION_INFO.description2.singular,
 };
@@ -47,7 +47,7 @@ type Props = {
 export function SearchOutcome({ state, station, packages, onContinue, onCancel, ...sheet }: Props) {
   const text = useText();
   const { texts: several, button, icon, backgroundColor } = SHEETS[state];
-  const texts = state === 'STATION_INFO' && packages === 1 ? ONE_LEFT : several;
+  const texts = state === 'STATION_INFO' && packages === 1 ? SINGLE_PACKAGE_TEXTS : several;
   return (
     <StationSearchBottomSheet
       {...sheet}

@@ -1,2 +1,2 @@
 /** What a page keeps in a browser is the browser's. */
-export function forgetPages() {}
+export function clearWebCookies() {}

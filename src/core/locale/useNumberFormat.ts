@@ -6,7 +6,7 @@ const LATIN_DIGITS = { numberingSystem: 'latn' };
 const hasOneGroup = (number: number) => Number.isInteger(number) && number >= 0 && number < 1000;
 
 /** Writes numbers as the app's language does: "12,500", "12 500". */
-export function useDigitGroups() {
+export function useNumberFormat() {
   const { locale } = useLanguage();
   return (number: number) => (hasOneGroup(number) ? `${number}` : number.toLocaleString(locale, LATIN_DIGITS));
 }

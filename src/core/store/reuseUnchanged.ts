@@ -23,7 +23,7 @@ function finderIn(list: Fields) {
  * `after`, whose lists hold the same objects as `before` for all that says the same: what an answer brings again is drawn
  * by nobody anew. The lists themselves are new ones, by which others learn that an answer has come.
  */
-export function keepSame<Value>(before: Value, after: Value, isInList = false): Value {
+export function reuseUnchanged<Value>(before: Value, after: Value, isInList = false): Value {
   if (before === after || !areAlike(before, after)) return after;
   const [old, now] = [before as Fields, after as Fields];
   const isList = Array.isArray(now);
@@ -33,7 +33,7 @@ export function keepSame<Value>(before: Value, after: Value, isInList = false): 
   let isSame = names.length === Object.keys(old).length;
   let hasOlder = false;
   for (const name of names) {
-    const value = keepSame(find(now[name], name), now[name], isInList || isList);
+    const value = reuseUnchanged(find(now[name], name), now[name], isInList || isList);
     kept[name] = value;
     isSame &&= value === old[name] && name in old;
     hasOlder ||= value !== now[name];

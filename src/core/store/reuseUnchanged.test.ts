@@ -1,5 +1,5 @@
 import { combineSlices } from './combineSlices';
-import { keepSame } from './keepSame';
+import { reuseUnchanged } from './reuseUnchanged';
 import { on, sliceReducer } from './sliceReducer';
 
 const oats = { id: 'oats', price: { cash: 2 }, tags: ['new'] };
@@ -12,7 +12,7 @@ test.each<[string, object[]]>([
   ['another order', [rye, oats]],
   ['fewer', [rye]],
 ])('items are the same objects in a list that brings %s', (_case, list) => {
-  const after = keepSame<object[]>([oats, rye], again(list));
+  const after = reuseUnchanged<object[]>([oats, rye], again(list));
   expect(after).toEqual(list);
   for (const item of [oats, rye]) if (list.includes(item)) expect(after).toContain(item);
 });
@@ -26,7 +26,7 @@ test.each<[string, object, object]>([
   ['a date', { id: 1, at: new Date(1) }, { id: 1, at: new Date(2) }],
   ['a map', { id: 1, all: new Map([[1, 1]]) }, { id: 1, all: new Map([[1, 2]]) }],
 ])('an item is new that differs in %s', (_case, before, after) => {
-  expect(keepSame([before], [after])[0]).toStrictEqual(after);
+  expect(reuseUnchanged([before], [after])[0]).toStrictEqual(after);
 });
 
 describe('in a store', () => {

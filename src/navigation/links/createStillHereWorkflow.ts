@@ -4,7 +4,7 @@ import type { Workflow } from '#/core/workflow/watch';
 import { waitForApp } from './waitForApp';
 
 /** Notes where the user is. The answer tells later whether they are still there, once they have read any new terms. */
-export function noteWhereUserIs() {
+export function createStillHereWorkflow() {
   const isScreenInFront = createStillHereCheck();
   return function* isUserStillThere(): Workflow<boolean> {
     return (yield* call(waitForApp)) && isScreenInFront();
