@@ -14,7 +14,7 @@ type Services = { host?: string; others: string[]; grpc: (string | undefined)[] 
 
 const isOwnMachine = (host: string) => OWN_MACHINE.includes(new URL(host).hostname);
 
-function refuse({ host = 'http://localhost', others, grpc }: Services) {
+function requireTls({ host = 'http://localhost', others, grpc }: Services) {
   const refused = [host, ...others].find((each) => !each.startsWith('https://') && !isOwnMachine(each));
   if (refused) throw new Error(`A Release build talks over TLS only, but a setting names ${refused}`);
   if (!isOwnMachine(host) && grpc.some((address) => !address || isOwnMachine(`http://${address}`))) {
@@ -31,7 +31,7 @@ const withTlsOnly: ConfigPlugin<{ isRelease: boolean; services: Services }> = (c
     config = withDangerousMod(config, [
       platform,
       (project) => {
-        if (isRelease) refuse(services);
+        if (isRelease) requireTls(services);
         return project;
       },
     ]);

@@ -75,7 +75,7 @@ export function progressOf(state: SandboxState, owner: number, challenge: Challe
 const stepsOf = (state: SandboxState, owner: number, { steps }: Challenge) =>
   steps.map((step) => ({ ...step, prize: rewardIn(marketOf(state, owner), step.prize) }));
 
-export const markKey = (owner: number, challengeId: string, action: string) => `${owner}/${challengeId}/${action}`;
+export const markKeyOf = (owner: number, challengeId: string, action: string) => `${owner}/${challengeId}/${action}`;
 
 export function challengeMessage(state: SandboxState, owner: number, challenge: Challenge) {
   const { id, name, art, days, every, shown } = challenge;
@@ -132,8 +132,8 @@ export function challengeMessage(state: SandboxState, owner: number, challenge: 
       isLocked: status === 'LOCKED' || rests,
       unlockDate: rests ? roundEnd : status === 'LOCKED' ? daysFromStart(days[0]) : '',
       completeByDate: every ? roundEnd : '',
-      isFavorit: state.challengeMarks.has(markKey(owner, id, 'like')),
-      isHidden: state.challengeMarks.has(markKey(owner, id, 'hide')),
+      isFavorit: state.challengeMarks.has(markKeyOf(owner, id, 'like')),
+      isHidden: state.challengeMarks.has(markKeyOf(owner, id, 'hide')),
     },
   };
 }

@@ -18,11 +18,11 @@ const ALWAYS_THERE = /^\$|id$|type$|^(name|title|kind|status|state|code|email|ac
 /** The parts that every record is made of. They are there, whatever they lack. */
 const FRAME = ['data', 'meta', 'timestamp', 'enums', 'value'];
 
-function strip(value: unknown, nothingFor: (field: unknown) => unknown): unknown {
-  if (Array.isArray(value)) return value.map((entry) => strip(entry, nothingFor));
+function blankFields(value: unknown, nothingFor: (field: unknown) => unknown): unknown {
+  if (Array.isArray(value)) return value.map((entry) => blankFields(entry, nothingFor));
   if (!isRecord(value)) return value;
   const fields = Object.entries(value).map(([name, field]) => {
-    if (FRAME.includes(name) && isRecord(field)) return [name, strip(field, nothingFor)];
+    if (FRAME.includes(name) && isRecord(field)) return [name, blankFields(field, nothingFor)];
     return [name, ALWAYS_THERE.test(name) && !isRecord(field) ? field : nothingFor(field)];
   });
   return Object.fromEntries(fields);
@@ -31,17 +31,17 @@ function strip(value: unknown, nothingFor: (field: unknown) => unknown): unknown
 const BARE = { string: '', number: 0, bigint: 0n, boolean: false, object: undefined } as Fields;
 
 /** The records of a REST answer, with null for all that can be missing. */
-export const dropOptionalFields = ({ result, results, ...rest }: Fields) => ({
+export const blankOptionalFields = ({ result, results, ...rest }: Fields) => ({
   ...rest,
-  ...(result !== undefined && { result: strip(result, () => null) }),
-  ...(results !== undefined && { results: strip(results, () => null) }),
+  ...(result !== undefined && { result: blankFields(result, () => null) }),
+  ...(results !== undefined && { results: blankFields(results, () => null) }),
 });
 
 /** The records of a gRPC answer, which can have unset fields but no null. */
-export function dropOptionalMessageFields<Message extends object>(message: Message): Message {
+export function blankOptionalMessageFields<Message extends object>(message: Message): Message {
   const lists = Object.entries(message).filter(([, field]) => Array.isArray(field));
   const bare = (field: unknown) => (Array.isArray(field) ? [] : BARE[typeof field]);
-  return { ...message, ...Object.fromEntries(lists.map(([name, list]) => [name, strip(list, bare)])) };
+  return { ...message, ...Object.fromEntries(lists.map(([name, list]) => [name, blankFields(list, bare)])) };
 }
 
 /** Whether a token is still to be refused for this question. */

@@ -21,14 +21,14 @@ export const test = base.extend<{ camera: { sees: VideoScene[] } }>({
 const darken = () => {
   const { mediaDevices } = navigator;
   if (!mediaDevices) return; // a blank page
-  const stop = (stream: MediaStream) => stream.getVideoTracks().forEach((track) => (track.enabled = false));
+  const disableVideo = (stream: MediaStream) => stream.getVideoTracks().forEach((track) => (track.enabled = false));
   const open = mediaDevices.getUserMedia.bind(mediaDevices);
   mediaDevices.getUserMedia = async (wanted) => {
     const stream = await open(wanted);
-    stop(stream);
+    disableVideo(stream);
     return stream;
   };
-  document.querySelectorAll('video').forEach(({ srcObject }) => stop(srcObject as MediaStream));
+  document.querySelectorAll('video').forEach(({ srcObject }) => disableVideo(srcObject as MediaStream));
 };
 
 /** From now on the camera sees nothing, also after a reload. */

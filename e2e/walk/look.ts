@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 /** Runs in the page. */
-function collectUnusable() {
+function collectView() {
   const all = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
   const nameOf = (element: HTMLElement) =>
     (element.ariaLabel || element.innerText || element.dataset.testid || element.role || element.tagName)
@@ -44,6 +44,6 @@ function collectUnusable() {
   };
 }
 
-export const readView = (page: Page) => page.evaluate(collectUnusable);
+export const readView = (page: Page) => page.evaluate(collectView);
 
 export type View = Awaited<ReturnType<typeof readView>>;

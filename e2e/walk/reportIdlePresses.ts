@@ -21,7 +21,7 @@ export function reportIdlePresses() {
   let timer = 0;
 
   /** Ends the wait for what the last press does. */
-  function follow() {
+  function noteActivity() {
     globalThis.happenedAt = performance.now();
     clearTimeout(timer);
     if (pressed) alive.add(pressed);
@@ -31,21 +31,21 @@ export function reportIdlePresses() {
 
   const { fetch } = globalThis;
   globalThis.fetch = (...request) => {
-    follow();
+    noteActivity();
     return fetch(...request);
   };
-  for (const event of ['scroll', 'play', 'pause']) addEventListener(event, follow, { capture: true });
+  for (const event of ['scroll', 'play', 'pause']) addEventListener(event, noteActivity, { capture: true });
 
   /** A control looks pressed, whatever comes of it. */
   const isLook = ({ attributeName, target }: MutationRecord) =>
     /^(style|class)$/.test(attributeName ?? '') && pressed?.contains(target);
-  const changes = new MutationObserver((all) => void (all.every(isLook) || follow()));
+  const changes = new MutationObserver((all) => void (all.every(isLook) || noteActivity()));
   changes.observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
 
   const countLinks = () => globalThis.standIns?.linkOpener?.recorded.length;
 
   function watch({ target, detail: taps }: MouseEvent) {
-    follow();
+    noteActivity();
     const control = (target as Element).closest<HTMLElement>(CONTROLS);
     // The second half of a double tap may be held back, and so may another press while the first is at work.
     if (!control || control.matches(IDLE) || taps > 1 || alive.has(control)) return;
@@ -57,7 +57,7 @@ export function reportIdlePresses() {
       // Without a network nothing can be tried again.
       if (links === countLinks() && navigator.onLine)
         watched.surprises.push(`A press on "${name}" changes nothing on ${watched.screen}`);
-      follow();
+      noteActivity();
     }, MILLISECONDS);
   }
   addEventListener('click', watch, { capture: true });

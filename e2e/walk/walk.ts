@@ -14,7 +14,7 @@ import { LINKS, nextMove } from './moves';
 import { giveBelongings, marksOfOthers, typedBy, WALKERS } from './walkers';
 import { hasRested, reportIdlePresses } from './reportIdlePresses';
 import { trackPressedScreen, watchScreens } from './watchScreens';
-import { clearUp, CONDITIONS, type Weather } from './weather';
+import { clearUp, type Condition, CONDITIONS } from './conditions';
 
 const MOVES_IN_A_ROUND = 20;
 /** Milliseconds in which the app has to recover; its longest pause between two tries is half a minute. */
@@ -209,12 +209,12 @@ export async function walk({ page, sandbox, seed, rounds, hasPackages, note }: W
 
   for (let round = 1; round <= rounds; round++) {
     const dice = createDice(seed, round);
-    const weather = dice.pick(Object.keys(CONDITIONS) as Weather[]);
+    const condition = dice.pick(Object.keys(CONDITIONS) as Condition[]);
     const endsWithLogout = !dice.below(3);
     if ((await inspect()).isSignedOut) await logIn(dice);
 
-    note(`round ${round}: the service is ${weather}`);
-    await CONDITIONS[weather](sandbox, page);
+    note(`round ${round}: the service is ${condition}`);
+    await CONDITIONS[condition](sandbox, page);
     await moveAbout(round);
     if (endsWithLogout && !(await inspect()).isSignedOut) await logOut(dice);
 

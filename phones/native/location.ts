@@ -37,7 +37,7 @@ export function createLocation({ phone, permissions }: PartContext) {
     coords: { latitude, longitude, accuracy: isGuess ? 3000 : 5 },
     timestamp: Date.now() - age,
   });
-  const farFrom = (to: Point) =>
+  const distanceTo = (to: Point) =>
     METRES_PER_DEGREE * Math.hypot(position.latitude - to.latitude, position.longitude - to.longitude);
 
   let answer: Promise<boolean> | undefined;
@@ -71,7 +71,7 @@ export function createLocation({ phone, permissions }: PartContext) {
           const find = (isGuess = isRough) => {
             if (!watches.has(watchId)) return;
             // Who hasn't gone far from there is told nothing new.
-            const isKnown = isIos && lastPosition && farFrom(lastPosition) < (options.distanceInterval ?? 0);
+            const isKnown = isIos && lastPosition && distanceTo(lastPosition) < (options.distanceInterval ?? 0);
             if (!isKnown) tell(locate(position, 0, isGuess));
           };
           const begin = () => {

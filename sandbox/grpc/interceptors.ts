@@ -6,7 +6,7 @@ import { Refusal } from '../Refusal';
 import { Auth } from '../proto/tobrin/auth/v1/auth_pb';
 import type { SandboxState } from '../state';
 import { messageInForeignStyle } from '../foreignStyle';
-import { dropOptionalMessageFields, refuseFirstToken, type ServiceMode } from '../serviceModes';
+import { blankOptionalMessageFields, refuseFirstToken, type ServiceMode } from '../serviceModes';
 import { callerKey, hangUpKey } from './contextKeys';
 
 export const tokenOf = (metadata: Headers) => metadata.get('authorization') ?? undefined;
@@ -68,7 +68,7 @@ const signedIn =
   };
 
 const RESTYLE: Partial<Record<ServiceMode, <Message extends object>(message: Message) => Message>> = {
-  poor: dropOptionalMessageFields,
+  poor: blankOptionalMessageFields,
   foreign: messageInForeignStyle,
 };
 

@@ -7,7 +7,7 @@ import { fromForeignStyle, inForeignStyle } from '../foreignStyle';
 import { Refusal } from '../Refusal';
 import type { Sandbox } from '../sandbox';
 import type { SandboxState } from '../state';
-import { dropOptionalFields, refuseFirstToken } from '../serviceModes';
+import { blankOptionalFields, refuseFirstToken } from '../serviceModes';
 import { accountDeletionRoutes } from './accountDeletion';
 import { appInfoRoutes } from './appInfo';
 import { balanceRoutes } from './balance';
@@ -132,7 +132,7 @@ function applyServiceMode(part: FastifyInstance, state: SandboxState) {
   part.addHook('preSerialization', async (request, { statusCode }, answer: Record<string, unknown>) => {
     if (statusCode >= 400) return answer;
     if (state.serviceMode === 'foreign') return inForeignStyle(state, answer);
-    return state.serviceMode === 'poor' && isRead(request) ? dropOptionalFields(answer) : answer;
+    return state.serviceMode === 'poor' && isRead(request) ? blankOptionalFields(answer) : answer;
   });
 }
 

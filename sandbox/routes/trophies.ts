@@ -1,4 +1,4 @@
-import { markKey, progressOf } from '../challenges';
+import { markKeyOf, progressOf } from '../challenges';
 import { fields } from '../fields';
 import { Refusal } from '../Refusal';
 import { challenges } from '../seed/challenges';
@@ -44,7 +44,7 @@ export const trophyRoutes: Routes = (app, { state }) => {
     '/trophies/challenge/:id/preferences',
     { schema: { params, body: fields({ action: 'text' }) } },
     ({ user, params: { id }, body }) => {
-      const mark = markKey(user.id, find(id).id, body.action);
+      const mark = markKeyOf(user.id, find(id).id, body.action);
       if (!state.challengeMarks.delete(mark)) state.challengeMarks.add(mark);
       return { result: { trophies: [] } };
     },
@@ -57,7 +57,7 @@ export const trophyRoutes: Routes = (app, { state }) => {
 
   const prize = { schema: { params }, config: { unused: ['dataFields'] } };
   app.post('/trophies/challenge/:id/redeem', prize, ({ user, params: { id } }) => {
-    const mark = markKey(user.id, id, 'redeem');
+    const mark = markKeyOf(user.id, id, 'redeem');
     if (progressOf(state, user.id, find(id)).status !== 'SUCCESS' || state.challengeMarks.has(mark)) {
       const extraInfo = { title: 'No prize', text: 'A prize is redeemed once, after its challenge is completed.' };
       throw new Refusal('prize_not_redeemable', extraInfo.text, { extraInfo });

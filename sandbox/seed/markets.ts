@@ -33,7 +33,7 @@ const storeOrder: AccessLevel = {
   },
 };
 
-const everywhere = access(
+const commonAccess = access(
   'SHOW_POINTS',
   'SHOW_VOUCHERS',
   'SHOW_PARTNERS',
@@ -78,7 +78,7 @@ const referral: AccessLevel = {
 };
 
 const withMoney = [
-  ...everywhere,
+  ...commonAccess,
   ...access(
     'SHOW_CASH',
     'SHOW_CASHBACK',
@@ -102,7 +102,7 @@ const withMoneyByTrustly = [
   ...access('SHOW_BANK_ACCOUNT_MANUALLY_ADD_TRUSTLY'),
 ];
 
-const worldwide = [...everywhere, ...access('IS_GLOBAL_MARKET')];
+const globalAccess = [...commonAccess, ...access('IS_GLOBAL_MARKET')];
 
 const market = (languages: string[], phoneCodes: string[], accessAndCampaign: AccessLevel[]): Market => ({
   languages,
@@ -132,7 +132,7 @@ export const markets: Record<string, Market> = {
   GLOBAL: market(
     ['en_global', 'es', 'pt', 'fr', 'ar', 'ru'],
     ['GLOBAL', 'US', 'CA', 'AU', 'IN', 'BR', 'AR', 'JP', 'MX', 'ZA'],
-    worldwide,
+    globalAccess,
   ),
   SE: market(['sv', 'en', 'ar'], ['SE', 'NO', 'DK', 'FI'], [...withMoney, ...access('SHOW_FTI_BLOCK')]),
   NO: market(['no', 'en'], ['NO', 'SE', 'DK'], withMoney),
@@ -144,14 +144,14 @@ export const markets: Record<string, Market> = {
   ),
   UK: market(['en_GB'], ['GB', 'IE'], withMoney),
   DE: market(['de', 'en', 'tr'], ['DE', 'AT', 'CH'], withMoneyByTrustly),
-  PT: market(['pt', 'en'], ['PT'], everywhere),
-  ES: market(['es', 'en'], ['ES'], everywhere),
-  RO: market(['ro', 'en'], ['RO'], everywhere),
-  FR: market(['fr', 'en'], ['FR', 'BE'], everywhere),
-  IT: market(['it', 'en'], ['IT'], everywhere),
-  TR: market(['tr', 'en'], ['TR'], everywhere),
-  NL: market(['nl', 'en'], ['NL', 'BE'], everywhere),
-  PL: market(['pl', 'en'], ['PL'], everywhere),
-  BY: market(['ru', 'en'], ['BY'], everywhere),
-  AE: market(['ar', 'en'], ['AE'], everywhere),
+  PT: market(['pt', 'en'], ['PT'], commonAccess),
+  ES: market(['es', 'en'], ['ES'], commonAccess),
+  RO: market(['ro', 'en'], ['RO'], commonAccess),
+  FR: market(['fr', 'en'], ['FR', 'BE'], commonAccess),
+  IT: market(['it', 'en'], ['IT'], commonAccess),
+  TR: market(['tr', 'en'], ['TR'], commonAccess),
+  NL: market(['nl', 'en'], ['NL', 'BE'], commonAccess),
+  PL: market(['pl', 'en'], ['PL'], commonAccess),
+  BY: market(['ru', 'en'], ['BY'], commonAccess),
+  AE: market(['ar', 'en'], ['AE'], commonAccess),
 };

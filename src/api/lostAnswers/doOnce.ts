@@ -35,7 +35,7 @@ const isAtWork = ({ status = 0, code = 0 }: Failure) => status === 409 || [6, 10
  * In the background the user hears of nothing, and the system may end the app there. On an iPhone a call that rings lies
  * over the app before that, and so does the choice of apps, from which the user may end it.
  */
-function onceInFront(note: () => unknown) {
+function onceInForeground(note: () => unknown) {
   if (appState.current === 'active') return note();
   const stop = appState.subscribe((state) => {
     if (state !== 'active') return;
@@ -63,8 +63,8 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
     const answer = await send(key);
     const { serverDateTime = '' } = (answer as { body?: { serverDateTime?: string } }).body ?? {};
     const entry = fingerprint ? { fingerprint, date: Date.parse(serverDateTime) || undefined } : undefined;
-    const settleTold = () => isSignedIn() && settle(key, entry);
-    if (once) onceInFront(settleTold);
+    const settleIfSignedIn = () => isSignedIn() && settle(key, entry);
+    if (once) onceInForeground(settleIfSignedIn);
     else settle(key);
     return answer;
   } catch (error) {
@@ -85,8 +85,8 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
       if (isTaken) delete failure.response;
       updateStored(key, { latestDoneAt });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
-      const noteTold = () => isSignedIn() && updateStored(key, { isUserTold: true });
-      onceInFront(() => tellingTimers.set(key, setTimeout(noteTold, LONGEST_LOOK + SECOND)));
+      const markUserTold = () => isSignedIn() && updateStored(key, { isUserTold: true });
+      onceInForeground(() => tellingTimers.set(key, setTimeout(markUserTold, LONGEST_LOOK + SECOND)));
     }
     throw failure;
   }

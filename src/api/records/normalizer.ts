@@ -8,11 +8,11 @@ export type ServerDocument<Data> = {
   meta: { owner: string; timestamp: { createdAt: string; updatedAt: string } };
 };
 
-type Optional<Fields> = { [Name in keyof Fields]-?: undefined extends Fields[Name] ? Name : never }[keyof Fields];
+type OptionalKeys<Fields> = { [Name in keyof Fields]-?: undefined extends Fields[Name] ? Name : never }[keyof Fields];
 
 /** The record that a function makes of a document. A field that may be undefined may be missing too. */
 export type RecordOf<Make extends (...given: never[]) => object, Fields = ReturnType<Make>> = Partial<Fields> &
-  Omit<Fields, Optional<Fields>>;
+  Omit<Fields, OptionalKeys<Fields>>;
 
 type Envelope = Omit<ApiEnvelope, 'result' | 'results'>;
 export type ItemAnswer<Document> = Envelope & { result: Document };

@@ -77,7 +77,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
    */
   send(exchange: Exchange, formContent = '') {
     const { name, token, isRenewal, change } = this.options;
-    const sendUnder = (key?: string) => {
+    const sendWithKey = (key?: string) => {
       const sendOnce = () => {
         const header = { ...this.header };
         if (token.authorization) header.authorization = token.authorization;
@@ -86,8 +86,8 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
       };
       return isRenewal ? sendOnce() : token.withToken(sendOnce);
     };
-    if (!change) return sendUnder();
-    return doOnce({ ...change, endpoint: name, content: change.content + formContent }, sendUnder);
+    if (!change) return sendWithKey();
+    return doOnce({ ...change, endpoint: name, content: change.content + formContent }, sendWithKey);
   }
 
   private async tryTo(exchange: Exchange, header: Headers): Promise<ApiResponse<Body>> {

@@ -52,10 +52,10 @@ function useEndOfNotice(notice: Notice) {
   const { id, isRead, icon = '', loader, link, isOffline, doubtedKeys } = notice;
   const { autoClose = CONFIRMS.includes(icon) && !loader && !link } = notice;
   const dispatch = useDispatch();
-  const isInFront = useAppState();
+  const isInForeground = useAppState();
   const hasMovedOn = useHasMovedOn();
 
-  useAfter(isInFront, timeToRead(notice), () => dispatch(setRead(id)));
+  useAfter(isInForeground, timeToRead(notice), () => dispatch(setRead(id)));
 
   const isBack = useSelect(selectIsOnline) && isOffline;
   const isKnown = useSyncExternalStore(followStages, () => doubtedKeys !== undefined && !doubtedKeys.some(isInDoubt));

@@ -81,20 +81,20 @@ export function noteRootMounted() {
   hadScreen = true;
 }
 
-function listen(respond: (reaction: Reaction) => void, receive: (arrival: Arrival) => void) {
+function listen(react: (reaction: Reaction) => void, receive: (arrival: Arrival) => void) {
   function comeByLink(url: string | null, data?: LinkData) {
     if (url && !isEchoOfPush(url)) receive({ url, open: openLink(url, data), data });
   }
   function comeByPush(notification: unknown) {
     const { link } = readNotification(notification);
-    if (typeof link !== 'string') respond(openNotification(notification));
+    if (typeof link !== 'string') react(openNotification(notification));
     else if (!isEchoOfPush(link)) receive({ url: link, open: openNotification(notification) });
   }
   const findLink = () => linkOpener.launchLink().then(comeByLink, () => undefined);
 
   ownLinks.follow = (url) => {
     const isInApp = leadsIntoApp(url);
-    if (isInApp) respond(openLink(url));
+    if (isInApp) react(openLink(url));
     return isInApp;
   };
   for (const url of linkOpener.keptLinks()) receive({ url, open: openKeptLink(url) });
@@ -107,9 +107,9 @@ function listen(respond: (reaction: Reaction) => void, receive: (arrival: Arriva
   });
   try {
     AppsFlyerService.init(
-      (data) => respond(takeCampaign(data)),
+      (data) => react(takeCampaign(data)),
       comeByLink,
-      (result) => respond(takeConversion(result)),
+      (result) => react(takeConversion(result)),
       (error) => void AnalyticsService.sendEvent(SEND_APPFLYER_CAMPAIGN_DATA, { appFlyerData: error, type: 'fail' }),
     );
   } catch {
@@ -172,8 +172,6 @@ export function* watchOutsideEvents() {
   yield* takeLatest(signedOutArrivals, offerArrival);
   const receive = (arrival: Arrival) =>
     (opensSignedOut(LinkActions.follow(arrival.url, {}, false)) ? signedOutArrivals : arrivals).put(arrival);
-  const responses = yield* call(() =>
-    eventChannel<Reaction>((respond) => listen(respond, receive), buffers.expanding()),
-  );
-  while (true) yield* call(yield* take(responses));
+  const reactions = yield* call(() => eventChannel<Reaction>((react) => listen(react, receive), buffers.expanding()));
+  while (true) yield* call(yield* take(reactions));
 }

@@ -4,7 +4,7 @@ import type { FetchResult, Reject, Resolve } from './fetchState';
 type Payload<Data> = undefined extends Data ? [data?: Data] : [data: Data];
 
 /** What the caller is told: the data themselves, without the etag that the slice is given with them. */
-type Told<Result> = Result extends FetchResult<infer Data> ? Data : Result;
+type ResolvedData<Result> = Result extends FetchResult<infer Data> ? Data : Result;
 
 type OutcomeDefinitions<Name extends string, Result> = Record<
   `${Name}Success`,
@@ -18,7 +18,7 @@ type RequestCreator<Data, Result> = (...args: [...Payload<Data>, resolve?: Resol
   reject?: Reject;
 };
 
-type RequestDefinitions<Name extends string, Data, Result> = Record<Name, RequestCreator<Data, Told<Result>>> &
+type RequestDefinitions<Name extends string, Data, Result> = Record<Name, RequestCreator<Data, ResolvedData<Result>>> &
   OutcomeDefinitions<Name, Result>;
 
 /** The three actions that report how something ended; the type argument is what a success brings. */
@@ -79,7 +79,9 @@ export type DoneOnce = { isDoneOnce: true };
 type MarkedDefinitions<Name extends string, Data, Result, Mark> = OutcomeDefinitions<Name, Result> &
   Record<
     Name,
-    (...args: Parameters<RequestCreator<Data, Told<Result>>>) => ReturnType<RequestCreator<Data, Told<Result>>> & Mark
+    (
+      ...args: Parameters<RequestCreator<Data, ResolvedData<Result>>>
+    ) => ReturnType<RequestCreator<Data, ResolvedData<Result>>> & Mark
   >;
 
 /** As `request`, for what changes something at the service. */

@@ -36,7 +36,7 @@ type Options = FetchConditions & {
 type Request = { type: string };
 
 /** The user is elsewhere, or the phone has no network. */
-export const selectIsSuspended = ({ app }: RootState) => app.state === appState.BACKGROUND || !app.isOnline;
+export const selectIsAwayOrOffline = ({ app }: RootState) => app.state === appState.BACKGROUND || !app.isOnline;
 
 /**
  * Who shows data asks for them: `useFetched(GuidesActions.getGuides)`. They are asked for as soon as there is a token and
@@ -58,7 +58,7 @@ export function useFetched(
   const { dispatch, getState } = useStore<RootState>();
   // One reading for all: a screen asks for many things, and each hears of every change. No more than this, or each step
   // of each request would draw the screen again.
-  const { isDue, phase, hasToken, hasTriedSignIn, isSuspended } = useSelector((state: RootState) => {
+  const { isDue, phase, hasToken, hasTriedSignIn, isAwayOrOffline } = useSelector((state: RootState) => {
     const lastStep = selectRequestStatus(request, key)(state);
     const standing: Phase = lastStep === 'failed' ? 'failed' : 'awaited';
     return {
@@ -66,7 +66,7 @@ export function useFetched(
       phase: isMissed && lastStep !== 'answered' ? standing : selectPhase(request, key)(state),
       hasToken: state.app.authHeaderSet,
       hasTriedSignIn: selectPhase(UserActions.autoLogin)(state) !== 'awaited',
-      isSuspended: selectIsSuspended(state),
+      isAwayOrOffline: selectIsAwayOrOffline(state),
     };
   }, shallowEqual);
   const canAsk = hasToken && isOn;
@@ -90,14 +90,14 @@ export function useFetched(
   useEffect(() => askIfNeeded(false), [isDue]);
   useEffect(() => navigation?.addListener('focus', () => askIfNeeded(true)), [navigation]);
 
-  const wasSuspended = useRef(isSuspended);
+  const wasAwayOrOffline = useRef(isAwayOrOffline);
   const followReturn = useEffectEvent(() => {
-    const hasReturned = wasSuspended.current && !isSuspended;
-    wasSuspended.current = isSuspended;
+    const hasReturned = wasAwayOrOffline.current && !isAwayOrOffline;
+    wasAwayOrOffline.current = isAwayOrOffline;
     if (!hasReturned || !eachVisit || selectIsRefreshDue(getState())) return;
     if (navigation?.isFocused() ?? true) askIfNeeded(true);
   });
-  useEffect(() => followReturn(), [isSuspended]);
+  useEffect(() => followReturn(), [isAwayOrOffline]);
 
   // Nothing is on its way before the service has taken the token.
   if (phase === 'awaited' && hasTriedSignIn && !hasToken) {

@@ -6,8 +6,8 @@ import type { ChallengeRecord } from './challengesSlice';
 
 /** The words beside a challenge's bar that tell until when it runs. */
 export function useEndDateText(challenge: ChallengeRecord | undefined) {
-  const write = useInLanguage(getEndDate, useThisMinute());
+  const format = useInLanguage(getEndDate, useThisMinute());
   if (!challenge) return false;
   const { extraInfo, checkDate, endDate, hideEndDate } = challenge;
-  return write(extraInfo.completeByDate, checkDate && Boolean(endDate), endDate, isRecurring(challenge), hideEndDate);
+  return format(extraInfo.completeByDate, checkDate && Boolean(endDate), endDate, isRecurring(challenge), hideEndDate);
 }

@@ -25,12 +25,12 @@ export const ALL_REDEEMS = { limit: 1000 };
 export type RedeemRequest = Partial<Omit<Voucher, 'id'>> & { voucher_type_id: string; deviceUID: string };
 
 /** Of the store's coupons, and of the cashback coupons. */
-type MapName = 'nextPossibleRedeems' | 'nextPossibleRedeemsReceipts';
+type NextRedeemsField = 'nextPossibleRedeems' | 'nextPossibleRedeemsReceipts';
 
 export type RedeemsState = FetchState<Redeem[]> &
-  Record<MapName, NextPossibleRedeems> &
-  Record<`${MapName}InProgress` | `${MapName}UpdateNeeded`, boolean> &
-  Record<`${MapName}InProgressError`, unknown> & {
+  Record<NextRedeemsField, NextPossibleRedeems> &
+  Record<`${NextRedeemsField}InProgress` | `${NextRedeemsField}UpdateNeeded`, boolean> &
+  Record<`${NextRedeemsField}InProgressError`, unknown> & {
     /** Which attempt the next automatic review of a receipt is. */
     userRedeemMLTries: number;
   };
@@ -77,20 +77,20 @@ const {
 export const RedeemsActions = { ...actions, setUserRedeemMLTries: setUserRedeemMlTries };
 export const RedeemsTypes = types;
 
-function nextRedeemsSteps(map: MapName) {
+function nextRedeemsSteps(field: NextRedeemsField) {
   const fail = (state: RedeemsState, { error }: { error: unknown }) => {
-    state[`${map}InProgress`] = false;
-    state[`${map}InProgressError`] = errorText(error);
+    state[`${field}InProgress`] = false;
+    state[`${field}InProgressError`] = errorText(error);
   };
   return {
     start: (state: RedeemsState) => {
-      state[`${map}InProgress`] = true;
-      state[`${map}InProgressError`] = '';
+      state[`${field}InProgress`] = true;
+      state[`${field}InProgressError`] = '';
     },
     success: (state: RedeemsState, { data }: { data: NextPossibleRedeems }) => {
-      state[map] = data;
-      state[`${map}UpdateNeeded`] = false;
-      state[`${map}InProgress`] = false;
+      state[field] = data;
+      state[`${field}UpdateNeeded`] = false;
+      state[`${field}InProgress`] = false;
     },
     fail,
     error: fail,

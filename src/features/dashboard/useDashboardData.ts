@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
-import { selectIsSuspended, useFetched } from '#/core/store/useFetched';
+import { selectIsAwayOrOffline, useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { inRefresh } from '#/features/balance/balanceSelectors';
 import { BalanceActions } from '#/features/balance/balanceSlice';
@@ -25,8 +25,8 @@ export function useDashboardData() {
   useFetched(BrandsActions.getBrands, { actionCreator: BrandsActions.getBrandsData });
 
   // Another tab's bell puts the dashboard below the news, whose reader must not get a dot for them.
-  const isSuspended = useSelector(selectIsSuspended);
-  const isSeen = useIsFocused() && !isSuspended;
+  const isAwayOrOffline = useSelector(selectIsAwayOrOffline);
+  const isSeen = useIsFocused() && !isAwayOrOffline;
   useEffect(() => {
     if (hasToken && isSeen) dispatch(AppActions.getLatestNewsForRedDot());
   }, [dispatch, hasToken, isSeen, isAchieved]);

@@ -21,8 +21,8 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
   const refused = tellRefusal(dispatch);
   const toBag = () => navigate(RECYCLING_BAG);
   const deletion = useRequest(HouseholdActions.deleteBag);
-  const leave = useRequest(HouseholdActions.leaveGroup);
-  const remove = useRequest(HouseholdActions.removeGroupMember);
+  const leaving = useRequest(HouseholdActions.leaveGroup);
+  const removal = useRequest(HouseholdActions.removeGroupMember);
   const [removedId, setRemovedId] = useState<number>();
 
   function confirm({ title, desc, yes }: Question, event: AnalyticsEvent, act: () => void, member = '') {
@@ -38,9 +38,9 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
   }
 
   return {
-    isLeaving: leave.isRunning,
+    isLeaving: leaving.isRunning,
     /** The member whose removal is on its way. */
-    removedId: remove.isRunning ? removedId : undefined,
+    removedId: removal.isRunning ? removedId : undefined,
     askToDelete: () =>
       confirm(deleteBag.confirm, ANALYTICS_EVENTS.HOUSEHOLD_DELETE_BAG, () => {
         void deletion.send({ groupId });
@@ -50,12 +50,12 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
       confirm(
         leaveBag.confirm,
         ANALYTICS_EVENTS.HOUSEHOLD_LEAVE_BAG,
-        () => void leave.run({ groupId }).then(toBag).catch(refused),
+        () => void leaving.run({ groupId }).then(toBag).catch(refused),
       ),
     askToRemove(id: number, member: string) {
       function send() {
         setRemovedId(id);
-        void remove
+        void removal
           .run({ groupId, memberAccountId: String(id) })
           .then(toBag)
           .catch(refused);

@@ -22,7 +22,7 @@ const lastDayOf = (end: number, now: number) =>
 /** Names the day of a mission's end, or the last one of its chest; one of a past year with that. */
 export function useDayLabel() {
   const text = useText();
-  const writeDate = useInLanguage(formatDateAs);
+  const formatDate = useInLanguage(formatDateAs);
   const now = useThisMinute();
   return (date?: string) => {
     const time = toDate(date).getTime();
@@ -31,6 +31,6 @@ export function useDayLabel() {
     const label = NEAR_DAYS[end - dayOf(now) + 1];
     if (label) return text(label);
     const day = dayjs(new Date(end * DAY).toISOString().slice(0, 'YYYY-MM-DD'.length));
-    return writeDate(day, day.year() < dayjs(now).year() ? 'dddd, MMM D, YYYY' : 'dddd, MMM D');
+    return formatDate(day, day.year() < dayjs(now).year() ? 'dddd, MMM D, YYYY' : 'dddd, MMM D');
   };
 }

@@ -136,7 +136,7 @@ export function* confirmScanSaga({ data, resolve, reject }: DropOff) {
 }
 
 /** Follows a drop-off while its caller shows the receipt. The next one need not wait, and takes the receipt over. */
-export function* awaitReceipt() {
+export function* refreshAfterDropOff() {
   const { receipt } = yield* race({
     receipt: call(getRecyclingBagDataSaga),
     next: take(ScannerActions2.confirmScan.type),

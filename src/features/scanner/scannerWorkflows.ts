@@ -3,7 +3,7 @@ import { getRecyclingBag } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { selectRequestStatus } from '#/core/store/phases';
 import { every, inTurn, latest, leading } from '#/core/workflow/watch';
-import { awaitReceipt, confirmScanSaga } from './confirmScanSaga';
+import { confirmScanSaga, refreshAfterDropOff } from './confirmScanSaga';
 import { deleteScanSaga } from './deleteScanSaga';
 import { confirmDemoScanSaga, demoScanSaga } from './demoScanWorkflows';
 import { followDropOff } from './followDropOff';
@@ -32,7 +32,7 @@ export const scannerWatchers = () => [
   every(ScannerActions2.scan, scanSaga),
   inTurn(ScannerActions2.deleteScan, deleteScanSaga),
   leading(ScannerActions2.confirmScan, confirmScanSaga),
-  latest(ScannerActions2.confirmScanSuccess, awaitReceipt),
+  latest(ScannerActions2.confirmScanSuccess, refreshAfterDropOff),
   latest(ScannerActions2.followDropOff, followDropOff),
   latest([ScannerActions2.getRecyclingBag, ScannerActions2.refreshRecyclingBag], getRecyclingBagSaga),
   every(ScannerActions2.getRecyclingBagSuccess, settleLostScans),

@@ -2,7 +2,7 @@ import { normalizeMlReview, type MlReview } from '#/api/records/mlReview';
 import { AppConfig } from '#/core/config/AppConfig';
 
 /** For the whole exchange, in milliseconds. */
-export const CLASSIFIER_DEADLINE = 10000;
+export const CLASSIFIER_TIMEOUT = 10000;
 /** The `errno` of the failure when the deadline has passed. */
 export const TIMED_OUT = 'ETIME';
 
@@ -10,7 +10,7 @@ export const TIMED_OUT = 'ETIME';
 export const PeltarionService = {
   async checkImage({ base64 }: { base64: string }): Promise<Partial<MlReview>> {
     const abort = new AbortController();
-    const deadline = setTimeout(() => abort.abort(), CLASSIFIER_DEADLINE);
+    const timer = setTimeout(() => abort.abort(), CLASSIFIER_TIMEOUT);
     try {
       const answer = await fetch(AppConfig.PELTARION_END_POINT, {
         method: 'POST',
@@ -25,7 +25,7 @@ export const PeltarionService = {
     } catch (failure) {
       throw abort.signal.aborted ? Object.assign(new Error('The classifier is late'), { errno: TIMED_OUT }) : failure;
     } finally {
-      clearTimeout(deadline);
+      clearTimeout(timer);
     }
   },
 };

@@ -53,24 +53,24 @@ function OpenCamera({
   style,
 }: Partial<CameraProps> & { zoom?: number }) {
   const view = useRef<CameraView>(null);
-  const hasTurn = useCameraLock();
+  const hasLock = useCameraLock();
   const [isNew] = useState(createRepeatFilter);
   const [isRunning, setIsRunning] = useState(false);
-  const [start] = useState(createReadySignal);
-  useEffect(() => () => start.end(new Error('The camera has closed')), [start]);
+  const [readySignal] = useState(createReadySignal);
+  useEffect(() => () => readySignal.settle(new Error('The camera has closed')), [readySignal]);
 
   useImperativeHandle(
     ref,
     () => ({
       // Before the camera runs, an iPhone would end the app, and an Android phone never answer.
       async takePhoto({ quality = 0.9 } = {}) {
-        await start.wait();
+        await readySignal.wait();
         if (!view.current) throw new Error('The camera is not open');
         const { uri, width, height } = await view.current.takePictureAsync({ quality, shutterSound: false });
         return { path: uri, width, height };
       },
     }),
-    [start],
+    [readySignal],
   );
 
   // On Android `data` is a text for display, which leaves out parts of some codes.
@@ -83,7 +83,7 @@ function OpenCamera({
 
   return (
     <View style={[style, styles.frame]}>
-      {hasTurn && (
+      {hasLock && (
         <CameraView
           ref={view}
           facing="back"
@@ -95,13 +95,13 @@ function OpenCamera({
           // Set also while nobody listens: Android restarts the camera whenever the handler comes or goes.
           onBarcodeScanned={codeTypes.length ? report : undefined}
           onCameraReady={() => {
-            start.end();
+            readySignal.settle();
             setIsRunning(true);
             onReady?.();
           }}
           onMountError={({ message }) => {
             const error = new Error(message);
-            start.end(error);
+            readySignal.settle(error);
             onError?.(error);
           }}
           style={StyleSheet.absoluteFill}

@@ -5,10 +5,10 @@ import type { CodeType, ScannedCode } from './types';
 let worker: Worker | undefined;
 
 /** The codes of the wanted types in a picture, which is used up. Decoding it here would halt the app. */
-export function readCodes(sight: PictureRegion, types: readonly CodeType[]): Promise<ScannedCode[]> {
+export function readCodes(region: PictureRegion, types: readonly CodeType[]): Promise<ScannedCode[]> {
   const decoder = (worker ??= new Worker(new URL('./decodingWorker', location.href)));
   const { port1: answer, port2: client } = new MessageChannel();
-  const job: Job = { sight, types };
+  const job: Job = { region, types };
 
   return new Promise<ScannedCode[]>((resolve, reject) => {
     answer.onmessage = ({ data: { codes, failure } }) => (codes ? resolve(codes) : reject(failure));
@@ -17,6 +17,6 @@ export function readCodes(sight: PictureRegion, types: readonly CodeType[]): Pro
       worker = undefined;
       reject(new Error('The code reader did not start'));
     };
-    decoder.postMessage(job, [sight.picture, client]);
+    decoder.postMessage(job, [region.picture, client]);
   }).finally(() => answer.close());
 }

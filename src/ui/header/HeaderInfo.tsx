@@ -28,8 +28,8 @@ export function HeaderInfo({
   containerStyle,
   ...press
 }: Props) {
-  const write = useHeaderText();
-  const label = write(text || messages.app.commons.navigation.help);
+  const textOf = useHeaderText();
+  const label = textOf(text || messages.app.commons.navigation.help);
   return (
     <AnalyticsTouchable {...press} accessibilityLabel={label} style={[styles.block, containerStyle]}>
       {type === HEADER_INFO_TYPES.ICON ? (

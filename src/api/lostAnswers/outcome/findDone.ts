@@ -56,7 +56,7 @@ const isInBag = async ({ groupId }: RequestData) =>
   (await getHouseholdAccountsApi()).body.results.some(({ _id }) => _id === groupId);
 
 /** To have no part in it any more is what the user was after, whoever has ended it. */
-const partsWith =
+const negate =
   (isIn: typeof isInList): Look =>
   async (data) =>
     !(await isIn(data));
@@ -72,11 +72,11 @@ const LOOKS: Record<string, Look | undefined> = {
     hasNewAccount([(bankDetails as { accountNumber?: unknown }).accountNumber], before),
   addProductManually: hasNewProducts,
   acceptInvite: isInList,
-  deleteShoppingList: partsWith(isInList),
-  leaveShoppingList: partsWith(isInList),
+  deleteShoppingList: negate(isInList),
+  leaveShoppingList: negate(isInList),
   acceptInviteHousehold: isInBag,
-  deleteBagApi: partsWith(isInBag),
-  leaveGroupApi: partsWith(isInBag),
+  deleteBagApi: negate(isInBag),
+  leaveGroupApi: negate(isInBag),
 };
 
 /** Whether a deletion is refused because there is nothing to delete any more. */

@@ -31,7 +31,7 @@ export function CashbackHistory({ tab_selection }: { tab_selection?: string }) {
   const text = useText();
   const [index, setIndex] = useState(0);
   useFetched(RedeemsActions.getNextPossibleRedeemsReceipts, { eachVisit: true });
-  useRefreshReceiptFeeds();
+  useSyncReceiptFeeds();
 
   const asked = ORDER.findIndex((tab) => tab === tab_selection);
   useEffect(() => {
@@ -78,7 +78,7 @@ const useFetchedReceiptFeed = (feed: ReceiptFeed) =>
   useFetched(ISActions.getIsData, { key: feed, actionCreator: () => loadReceipts(feed), eachVisit: true });
 
 /** Loads both lists of receipts, and again when a refresh of the balance begins or ends. */
-function useRefreshReceiptFeeds() {
+function useSyncReceiptFeeds() {
   const dispatch = useDispatch();
   const isBalanceRefreshing = useSelect(inRefresh);
   const wasRefreshing = useRef(isBalanceRefreshing);

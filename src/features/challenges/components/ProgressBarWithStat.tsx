@@ -56,14 +56,14 @@ function ProgressLine({
   styleWrapper,
   ...bar
 }: Omit<Props, 'isVisible' | 'data'>) {
-  const write = useNumberFormat();
+  const format = useNumberFormat();
   const shown = Math.min(result, goal);
-  const figure = write(shouldShowRealResult ? result : shown);
+  const figure = format(shouldShowRealResult ? result : shown);
   return (
     <View style={[styles.line, style]}>
       <ProgressBar
         {...bar}
-        aria-label={`${figure}/${write(goal)}`}
+        aria-label={`${figure}/${format(goal)}`}
         {...(!hideGoalValue && goal > 0 && silent)}
         value={`${(100 * shown) / (goal || 1)}%`}
         styleWrapper={[styles.bar, styleWrapper]}
@@ -75,7 +75,7 @@ function ProgressLine({
               <H6 color={shown > 0 ? colors.TEXT_GREEN : colors.TEXT_GREY_LIGHT} style={styleTxtResult}>
                 {figure}
               </H6>
-              /{write(goal)}
+              /{format(goal)}
             </H6>
           ) : null}
           {isEndDate ? <H6 style={styles.end}>{isEndDate}</H6> : null}
@@ -89,11 +89,11 @@ function LotteryLine({ startDate, endDate, participants, userTickets }: Lottery)
   const text = useText();
   const { participants: many } = messages.app.challenges.lotteryDetail;
   const words = singleOrPlural(participants, many.singular, many);
-  const writeRange = useInLanguage(formatDateRange, useToday());
+  const formatRange = useInLanguage(formatDateRange, useToday());
   return (
     <View style={styles.line}>
       <View style={styles.facts}>
-        <Fact icon="calendar">{writeRange(startDate, endDate, '')}</Fact>
+        <Fact icon="calendar">{formatRange(startDate, endDate, '')}</Fact>
         <Fact icon="community" spoken={participants === undefined ? undefined : text(words, { amount: participants })}>
           {participants}
         </Fact>

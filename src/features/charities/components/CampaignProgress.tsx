@@ -6,14 +6,14 @@ import { getEndDate } from '#/services/links/challengeDates';
 
 /** The Coins raised so far, and the campaign's last day. Not every campaign has a goal. */
 export function CampaignProgress({ campaign: { goal, statistics, end_date } }: { campaign: CharityCampaign }) {
-  const writeEnd = useInLanguage(getEndDate, useThisMinute());
+  const formatEndDate = useInLanguage(getEndDate, useThisMinute());
   if (!goal) return null;
   return (
     <ProgressBarWithStat
       goal={goal}
       result={statistics?.donated_points ?? 0}
       shouldShowRealResult
-      isEndDate={writeEnd(null, Boolean(end_date), end_date, false)}
+      isEndDate={formatEndDate(null, Boolean(end_date), end_date, false)}
     />
   );
 }

@@ -57,7 +57,7 @@ function Card({
   navigationBackScreen,
 }: Props & { campaign: CharityCampaign }) {
   const text = useText();
-  const write = useNumberFormat();
+  const format = useNumberFormat();
   const isBeta = useSelect(selectIsShowBetaDonationCampaign);
   const donation = useCampaignDonation(campaign, points);
   const live = useAriaLiveOnChange(donation.isDonated);
@@ -72,7 +72,7 @@ function Card({
 
   function headline() {
     if (!shouldAllowDonation)
-      return goal ? text(texts.raisingPoints, { points: write(goal), charityName }) : campaign.name;
+      return goal ? text(texts.raisingPoints, { points: format(goal), charityName }) : campaign.name;
     if (donation.isDonated)
       return text(singleOrPlural(points, texts.pointsDonatedSingle, texts.pointsDonated), { points });
     if (isGoalReached && navigationBackScreen === CHARITY_DETAILS_STATIONS) return text(texts.reachedGoal);

@@ -7,7 +7,7 @@ import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
 import { Flitt } from '#/assets/illustrations/Flitt';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { notSentText } from '#/core/appNotification/notSentText';
-import { useListed } from '#/core/components/useListed';
+import { useCurrentRecord } from '#/core/components/useCurrentRecord';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { Cancelled } from '#/core/workflow/Cancelled';
@@ -43,7 +43,7 @@ export const OrganizationScreen = ({ data }: { data: Charity | undefined }) => (
 
 function Organization({ opened }: { opened: Charity | undefined }) {
   const text = useText();
-  const charity = useListed(opened, useSelect(selectCharities));
+  const charity = useCurrentRecord(opened, useSelect(selectCharities));
   const navigation = useNavigation();
   const name = charity?.name;
 

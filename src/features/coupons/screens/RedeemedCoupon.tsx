@@ -17,9 +17,9 @@ import { useFetchedRedeems, useFetchedVouchers } from '../useCouponLists';
 export function RedeemedCoupon(params: { id: string | undefined }) {
   const redeem = useSelect(selectRedeem, params);
   const voucher = useSelect(selectVoucherForRedeem, params);
-  const isInFront = useAppState();
+  const isInForeground = useAppState();
   // A link to share is another thing than the code that is shown here.
-  useWhen(isInFront && voucher && !redeem?.share && redeem?.id, () => settleOrder(redeem!));
+  useWhen(isInForeground && voucher && !redeem?.share && redeem?.id, () => settleOrder(redeem!));
   if (!redeem || !voucher) return <NoRedeem />;
   return (
     <ScrollContainer>

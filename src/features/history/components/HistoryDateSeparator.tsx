@@ -7,8 +7,8 @@ import { H5 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
 export function HistoryDateSeparator({ date }: { date?: DateInput }) {
-  const writeDay = useInLanguage(humanizeDate, useToday());
-  return <H5 style={styles.day}>{writeDay(date)}</H5>;
+  const formatDay = useInLanguage(humanizeDate, useToday());
+  return <H5 style={styles.day}>{formatDay(date)}</H5>;
 }
 
 const styles = StyleSheet.create({

@@ -22,7 +22,7 @@ type Props = {
 
 export function Member({ id, name, image, creator, isCreator, isMe, remove, removedId }: Props) {
   const text = useText();
-  const removal = text(messages.app.shoppingList.remove);
+  const removeLabel = text(messages.app.shoppingList.remove);
   return (
     <MemberRow label={isMe ? text(messages.app.shoppingList.settings.you) : name} image={image?.source}>
       {creator && <BTN color={colors.TEXT_GREY_LIGHT}>{text(messages.app.common.creator)}</BTN>}
@@ -30,12 +30,12 @@ export function Member({ id, name, image, creator, isCreator, isMe, remove, remo
         <Button
           size={BUTTON_SIZE_TYPES.SMALL}
           variant={BUTTON_VARIANTS.WARNING}
-          aria-label={`${removal} ${name}`}
+          aria-label={`${removeLabel} ${name}`}
           disabled={removedId !== undefined && removedId !== id}
           inProgress={removedId === id}
           onPress={() => remove(id, name)}
         >
-          {removal}
+          {removeLabel}
         </Button>
       )}
     </MemberRow>

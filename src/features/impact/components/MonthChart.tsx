@@ -12,7 +12,7 @@ type Props = Omit<ComponentProps<typeof MonthPlot>, 'months' | 'width' | 'label'
 
 /** A bar chart as wide as its panel. */
 export function MonthChart({ entries, ...props }: Props) {
-  const write = useInLanguage(formatDateAs);
+  const format = useInLanguage(formatDateAs);
   const capitals = useInLanguage(toCapitals);
   const [width, setWidth] = useState(0);
   return (
@@ -21,8 +21,8 @@ export function MonthChart({ entries, ...props }: Props) {
         <MonthPlot
           {...props}
           width={width}
-          months={entries.map(({ date }) => capitals(write(date, 'MMM')))}
-          label={entries.map(({ date, figures }) => `${write(date, 'MMMM')}: ${figures}`).join('; ')}
+          months={entries.map(({ date }) => capitals(format(date, 'MMM')))}
+          label={entries.map(({ date, figures }) => `${format(date, 'MMMM')}: ${figures}`).join('; ')}
         />
       )}
     </View>

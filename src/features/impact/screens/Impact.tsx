@@ -35,7 +35,7 @@ const texts = messages.app.impact;
 /** What all users have recycled in a month. */
 export function Impact() {
   const text = useText();
-  const writeDate = useInLanguage(formatDateAs);
+  const formatDate = useInLanguage(formatDateAs);
   const { top } = useSafeAreaInsets();
   const impact = useSelect(selectCurrentImpact);
   const isShowImpact = useSelect(selectShowImpactWidgets);
@@ -74,12 +74,12 @@ export function Impact() {
         <View testID={testID.ImpactScreen_view_title} style={styles.intro}>
           <D role="heading" style={styles.white}>
             {month.isPrevious
-              ? text(texts.mainTitle.prevMonth, { month: writeDate(month.day, 'MMMM') })
+              ? text(texts.mainTitle.prevMonth, { month: formatDate(month.day, 'MMMM') })
               : text(texts.mainTitle)}
           </D>
           {isShowImpact && (
             <FN style={[styles.white, styles.updated]}>
-              {impact.dateUpdate ? `${text(texts.updated)} ${writeDate(impact.dateUpdate, 'MMM D, HH:mm')}` : ' '}
+              {impact.dateUpdate ? `${text(texts.updated)} ${formatDate(impact.dateUpdate, 'MMM D, HH:mm')}` : ' '}
             </FN>
           )}
           <CharityButton

@@ -25,7 +25,7 @@ const Description = isSmallScreenHeightBase ? PS : P;
 
 export function CampaignPage() {
   const text = useText();
-  const writeDate = useInLanguage(formatDateYYYYMMDD);
+  const formatDate = useInLanguage(formatDateYYYYMMDD);
   const currency = useSelect(selectCurrencySymbol);
   const { invited, limit, reward, total, endDate } = useReferralCampaign();
   const { title, description, date } = campaign.withMoney;
@@ -36,7 +36,7 @@ export function CampaignPage() {
       title={text(title, { limit, cash: total })}
       description={text(description, { currency, cash: reward })}
     >
-      {endDate ? <FN style={styles.centred}>{text(date, { date: writeDate(endDate) })}</FN> : null}
+      {endDate ? <FN style={styles.centred}>{text(date, { date: formatDate(endDate) })}</FN> : null}
       <P style={styles.count}>
         <Count amount={invited} />/{limit} {text(friendsRegistered)}
       </P>

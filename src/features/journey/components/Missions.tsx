@@ -120,7 +120,7 @@ function ActiveMission() {
 function NextMission({ handleSetActiveTabIndex }: Props) {
   const text = useText();
   const titleOf = useMissionTitle();
-  const writeDate = useInLanguage(formatDateddddMMMD);
+  const formatDate = useInLanguage(formatDateddddMMMD);
   const now = useThisMinute();
   const mission = useSelect(selectActiveMission);
   const { isMissionValid = false, nextMissionDate, nextMissionCounter } = useSelect(selectMissionValidation) ?? {};
@@ -130,7 +130,7 @@ function NextMission({ handleSetActiveTabIndex }: Props) {
   const subTitle =
     mission && dayjs(nextMissionDate).valueOf() <= now
       ? text(unlockItem.datePassed, { number: mission.missionCounter })
-      : `${text(unlockItem)} ${writeDate(nextMissionDate)}`;
+      : `${text(unlockItem)} ${formatDate(nextMissionDate)}`;
   return (
     <MissionCard
       isNotReady

@@ -7,10 +7,10 @@ import { PS } from '#/ui/text/Text';
 import { colors, font } from '#/ui/theme/theme';
 
 export function NewsDateSeparator({ date }: { date?: DateInput }) {
-  const writeDay = useInLanguage(humanizeDate, useToday());
+  const formatDay = useInLanguage(humanizeDate, useToday());
   return (
     <PS numberOfLines={1} color={colors.TEXT_GREY_LIGHT} style={styles.day}>
-      {writeDay(date)}
+      {formatDay(date)}
     </PS>
   );
 }

@@ -30,7 +30,7 @@ const { general, product } = messages.app.newsCenter.inner;
 
 export function NewsInnerScreen({ item }: { item: NewsItem | undefined }) {
   const text = useText();
-  const writeDate = useInLanguage(formatDateAs);
+  const formatDate = useInLanguage(formatDateAs);
   if (!item) return <EmptyState title={text(messages.app.newsCenter.noContentTitle)} style={styles.screen} />;
 
   const { id, type, datePublish, title, shortDescription, description } = item;
@@ -43,7 +43,7 @@ export function NewsInnerScreen({ item }: { item: NewsItem | undefined }) {
           <View style={styles.column}>
             {datePublish ? (
               <FN color={colors.TEXT_GREY_LIGHT} style={styles.date}>
-                {writeDate(datePublish, 'DD MMMM, YYYY')}
+                {formatDate(datePublish, 'DD MMMM, YYYY')}
               </FN>
             ) : null}
             {title ? <H1 style={styles.part}>{title}</H1> : null}

@@ -44,7 +44,7 @@ export function TransactionReceiptScreen({ transactionData: paid, ...party }: Pr
   const navigation = useNavigation();
   const money = useMoney();
   const fee = useServiceFee();
-  const writeDay = useInLanguage(formatDateYYYYMMDD);
+  const formatDay = useInLanguage(formatDateYYYYMMDD);
   const [paidAt] = useState(() => Date.now());
 
   useLayoutEffect(() => {
@@ -75,7 +75,7 @@ export function TransactionReceiptScreen({ transactionData: paid, ...party }: Pr
       textColor={colors.TEXT_WHITE}
     >
       <Receipt
-        receiptDate={writeDay(paidAt)}
+        receiptDate={formatDay(paidAt)}
         receiptTitle={text(kind.tableHeaderTitle)}
         receiptSeparatorRowDotsColor={GREEN}
         receiptStyleWrapper={styles.paper}

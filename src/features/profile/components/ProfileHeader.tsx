@@ -25,7 +25,7 @@ const openSettings = () => navigate(SETTINGS, { from: FORM_TYPES.PROFILE });
 
 export function ProfileHeader() {
   const text = useText();
-  const writeDate = useInLanguage(formatDateMMMDDYYYY);
+  const formatDate = useInLanguage(formatDateMMMDDYYYY);
   const name = useSelect(selectName);
   const created = useSelect(selectUserCreationDate);
   const { top } = useSafeAreaInsets();
@@ -63,7 +63,7 @@ export function ProfileHeader() {
           {name}
         </Text>
         <FN color={colors.TEXT_WHITE}>
-          {text(messages.app.profile.header.joined, { userCreationDate: writeDate(created) })}
+          {text(messages.app.profile.header.joined, { userCreationDate: formatDate(created) })}
         </FN>
       </AnalyticsTouchable>
     </View>

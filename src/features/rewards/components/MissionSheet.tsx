@@ -27,7 +27,7 @@ const DONE_ELSEWHERE: unknown[] = [MISSION_VALIDATION_ERRORS.WRONG_OWNER, MISSIO
 
 export function MissionSheet({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const text = useText();
-  const writeDate = useInLanguage(formatDateMMMMD);
+  const formatDate = useInLanguage(formatDateMMMMD);
   const { missionCounter, expireDate, tasks = [] } = useSelect(selectActiveMission) ?? {};
   const { isMissionValid, validationError, nextMissionCounter } = useSelect(selectMissionValidation) ?? {};
   const { xp } = useSelect(selectRewardScheme) ?? {};
@@ -49,7 +49,7 @@ export function MissionSheet({ isVisible, onClose }: { isVisible: boolean; onClo
           <RewardPicture icon={OVERLAY_ICON_MAP.MISSION} size={64} />
           <H2 style={styles.centred}>{title}</H2>
           <PS color={colors.TEXT_GREY_MEDIUM} style={styles.centred}>
-            {isMissionValid ? `${text(scanner.missionsBS.dateText)} ${writeDate(expireDate)}` : text(reason)}
+            {isMissionValid ? `${text(scanner.missionsBS.dateText)} ${formatDate(expireDate)}` : text(reason)}
           </PS>
         </View>
         {isMissionValid ? (

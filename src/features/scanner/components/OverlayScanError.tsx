@@ -22,7 +22,7 @@ import { useAfter } from '#/core/time/useAfter';
 /** Tells why a scan was refused or has failed. */
 export function OverlayScanError({ goToData, goTo, isBarcodeless }: ScannerToolkit) {
   const text = useText();
-  const write = useHeaderText();
+  const textOf = useHeaderText();
   const [isVisible, setIsVisible] = useState(true);
   const [isGone, setIsGone] = useState(false);
   useAfter(isGone, 100, () => goTo(SCANNER_STATUSES.IDLE));
@@ -31,8 +31,8 @@ export function OverlayScanError({ goToData, goTo, isBarcodeless }: ScannerToolk
   const sheet = { isVisible, onDismiss: () => setIsGone(true) };
   const error = ejectErrorData(goToData);
   useAfter(useIsRefusalOver(error), 0, close);
-  const title = write(error.title);
-  const description = error.description && write(error.description);
+  const title = textOf(error.title);
+  const description = error.description && textOf(error.description);
   const closeText = text(messages.app.commons.navigation.close);
 
   if (error.areDifferentProducts) {

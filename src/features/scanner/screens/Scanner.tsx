@@ -32,7 +32,7 @@ import { OverlayScanSuccess } from '../components/OverlayScanSuccess';
 import { ProductPreviewV2 } from '../components/ProductPreviewV2';
 import { ScannerGamificationHeader } from '../components/ScannerGamificationHeader';
 import type { StatusMap } from '../components/ScannerToolkit';
-import { PendingLink } from '../components/PendingLink';
+import { PendingLinkLoader } from '../components/PendingLinkLoader';
 import { useDemoRedirect } from '../components/useDemoRedirect';
 import { useScannerStatus } from '../components/useScannerStatus';
 import { useScanRequests } from '../components/useScanRequests';
@@ -93,7 +93,7 @@ export function Scanner() {
   useEffect(() => (isFocused ? () => leave() : undefined), [isFocused]);
 
   const isDemoPending = useDemoRedirect();
-  if (isDemoPending) return <PendingLink />;
+  if (isDemoPending) return <PendingLinkLoader />;
 
   return (
     <View style={styles.screen}>

@@ -25,13 +25,13 @@ import { ProgressStreak } from './ProgressStreak';
 
 export function StreakCard({ streak }: { streak?: StreakRecord }) {
   const now = useThisMinute();
-  const writeWarning = useInLanguage(getExpireText, now);
+  const formatWarning = useInLanguage(getExpireText, now);
   const [isInfoOpen, setInfoOpen] = useState(false);
   if (!streak) return null;
 
   const { count, expireAt, interval } = progressOf(streak);
   const { header, body } = getInfoXTime(streak);
-  const warning = writeWarning(streak.streak?.type, expireAt, count);
+  const warning = formatWarning(streak.streak?.type, expireAt, count);
   return (
     <View style={styles.card}>
       <View style={styles.header}>

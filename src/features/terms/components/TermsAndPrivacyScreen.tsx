@@ -34,7 +34,7 @@ export function TermsAndPrivacyScreen({
   handleCancelPress,
 }: Props) {
   const text = useText();
-  const writeDate = useInLanguage(formatDateAs);
+  const formatDate = useInLanguage(formatDateAs);
   const bottom = useBottomInset();
   const terms = useSelect(selectTermsOfUse);
   const policy = useSelect(selectPrivacyPolicy);
@@ -59,7 +59,7 @@ export function TermsAndPrivacyScreen({
         <GradientBox pointerEvents="none" locations={[0, 1]} style={styles.fade} />
         {revised ? (
           <FN color={colors.TEXT_GREY_LIGHT} style={styles.centred}>
-            {`${text(termsAndPrivacy.lastRevised)} ${writeDate(revised, 'DD MMMM, YYYY')}`}
+            {`${text(termsAndPrivacy.lastRevised)} ${formatDate(revised, 'DD MMMM, YYYY')}`}
           </FN>
         ) : null}
         <View style={styles.documents}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useLastGiven } from '#/core/components/useLastGiven';
-import { useListed } from '#/core/components/useListed';
+import { useCurrentRecord } from '#/core/components/useCurrentRecord';
 import { useOnMount } from '#/core/components/useOnMount';
 import { AVAILABLE_TROPHY_TYPES, IMAGE_RECYCLING, LEVEL_BASED } from '#/core/constants';
 import { makeValidUrl } from '#/core/links/makeValidUrl';
@@ -51,7 +51,7 @@ function firstIndex({ trophyType, levelsData, extraInfo: { level = 0 } }: Challe
 
 /** A challenge to act on or, without `isChallenge`, the trophy that it brought. */
 export function ChallengeDetails({ item: opened, navSource, ...props }: Props) {
-  const listed = useListed(opened, useSelect(selectChallengesWithUserStatus));
+  const listed = useCurrentRecord(opened, useSelect(selectChallengesWithUserStatus));
   const latest = useLastGiven(listed) ?? opened;
   // A trophy stays as it was earned. What has left the list can still be read, but not acted on.
   const item = props.isChallenge ? latest : opened;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { LotteryPrizeData } from '#/api/proto/tobrin/gamification/v1/lottery';
 import { BronzeMedal, GoldMedal, SilverMedal } from '#/assets/illustrations/challengeDrawings';
 import { useLastGiven } from '#/core/components/useLastGiven';
-import { useListed } from '#/core/components/useListed';
+import { useCurrentRecord } from '#/core/components/useCurrentRecord';
 import { LOTTERY_HISTORY_STATUS } from '#/core/constants';
 import { formatDateRange } from '#/core/dates/formatDate';
 import { useThisMinute } from '#/core/dates/useToday';
@@ -38,9 +38,9 @@ const words = messages.app.challenges.lotteryDetail;
 export function LotteryDetails({ item: opened, isChallenge, navSource }: Props) {
   const text = useText();
   const now = useThisMinute();
-  const writeRange = useInLanguage(formatDateRange, now);
+  const formatRange = useInLanguage(formatDateRange, now);
 
-  const listed = useListed(opened, useSelect(selectAllLotteries));
+  const listed = useCurrentRecord(opened, useSelect(selectAllLotteries));
   const item = useLastGiven(listed) ?? opened;
   const isDrawn = item.status === LOTTERY_HISTORY_STATUS.DONE;
   // The service may have drawn it since the lists came.
@@ -52,7 +52,7 @@ export function LotteryDetails({ item: opened, isChallenge, navSource }: Props) 
   });
 
   const { userTickets = 0, extraCtaButtons, prizesData } = item;
-  const period = writeRange(item.startDate, item.endDate, text(words.ended));
+  const period = formatRange(item.startDate, item.endDate, text(words.ended));
   return (
     <DetailsPage
       background={item.backgroundImage?.source}

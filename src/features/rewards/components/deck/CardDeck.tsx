@@ -55,14 +55,14 @@ function AchievementCard({ card: { type, icon, subtitle, title, text, reward } }
 /** A card that was never closed can come back long after its chest has gone. */
 function ExpiryLine({ date }: { date: string }) {
   const text = useText();
-  const writeDate = useInLanguage(formatDateMMMMD);
+  const formatDate = useInLanguage(formatDateMMMMD);
   if (dayjs(date).isBefore(useThisMinute())) return null;
   return (
     <View style={styles.expiry}>
       <TagDrawing name="treasure" style={styles.chest} />
       <PS style={styles.expiryText}>
         {text(before)}
-        <H5>{writeDate(date)}</H5> {text(after)}
+        <H5>{formatDate(date)}</H5> {text(after)}
       </PS>
     </View>
   );

@@ -5,7 +5,7 @@ import type { CameraHandle, ScannedCode } from '#/platform/camera';
 import { withCameraPermission } from '#/ui/permissions/withCameraPermission';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { useCodeFilter, type ScanHandler } from './useCodeFilter';
-import { useIsInForeground } from './useIsInForeground';
+import { useIsSettledInForeground } from './useIsSettledInForeground';
 import type { StatusMachine } from './useStatusMachine';
 import { VisionScanner, type CodeProps } from './VisionScanner';
 
@@ -53,7 +53,7 @@ export function BarcodeScannerStatuses<Status extends string, Data, Extras exten
   ...view
 }: Props<Status, Data, Extras>) {
   const isFocused = useIsFocused();
-  const isInForeground = useIsInForeground(onLeave);
+  const isInForeground = useIsSettledInForeground(onLeave);
   const isCovered = useIsCovered();
   const isSeen = isFocused && isInForeground;
   const isLooking = isScanning && isSeen && !isCovered;

@@ -8,7 +8,7 @@ import { Modal } from '#/ui/modal/Modal';
 import { H5 } from '#/ui/text/Text';
 import { windowWidth } from '#/ui/theme/scaling';
 import { centred, colors, sizes } from '#/ui/theme/theme';
-import { CLASSIFIER_DEADLINE } from '../../PeltarionService';
+import { CLASSIFIER_TIMEOUT } from '../../PeltarionService';
 import { CameraDrawing } from '../drawings';
 
 const { checking, checkDone } = messages.app.mlImageReview;
@@ -42,7 +42,7 @@ export function CheckingOverlay({ phase }: { phase?: 'checking' | 'done' }) {
 function Ring() {
   const [percent, setPercent] = useState(0);
   useEffect(() => {
-    const timer = setInterval(() => setPercent((last) => Math.min(100, last + 1)), CLASSIFIER_DEADLINE / 100);
+    const timer = setInterval(() => setPercent((last) => Math.min(100, last + 1)), CLASSIFIER_TIMEOUT / 100);
     return () => clearInterval(timer);
   }, []);
 

@@ -28,7 +28,7 @@ const TITLES = {
 };
 
 /** Title and text when the phone hasn't told where the photo was taken. */
-function missingPlaceOf(advice: PhotoAdvice) {
+function missingPositionTexts(advice: PhotoAdvice) {
   if (advice.type !== WrongPosition || advice.coordsUser) return undefined;
   return advice.coordsUser === null ? ROUGH_POSITION : NO_POSITION;
 }
@@ -39,7 +39,7 @@ type Props = { step: ReturnType<typeof usePhotoStep>; params: WizardParams };
 export function PhotoAdviceSheet({ step, params }: Props) {
   const text = useText();
   const { type } = step.advice;
-  const title = text(missingPlaceOf(step.advice)?.[0] ?? TITLES[type]);
+  const title = text(missingPositionTexts(step.advice)?.[0] ?? TITLES[type]);
   const example = ((type === WrongType || params.binMLId) && params.photoGuideLine) || params.stationImage;
   const picture = type === WrongPosition ? WrongPositionDrawing : example;
 
@@ -75,8 +75,8 @@ function Explanation({ step: { advice }, params }: Props) {
     };
     return <P>{text(changeStationType.description, names).trim()}</P>;
   }
-  const missingPlace = missingPlaceOf(advice);
-  if (missingPlace) return <P>{text(missingPlace[1])}</P>;
+  const missingPosition = missingPositionTexts(advice);
+  if (missingPosition) return <P>{text(missingPosition[1])}</P>;
   if (advice.type === WrongPosition) {
     return (
       <>

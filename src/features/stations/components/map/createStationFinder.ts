@@ -73,7 +73,7 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
   }
 
   /** Fetches if that is needed, and gives the newest fetch. */
-  function look() {
+  function updateMarkers() {
     if (!region) return;
     const isForced = mustFetch;
     mustFetch = false;
@@ -88,32 +88,32 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
   let timer: ReturnType<typeof setTimeout> | undefined;
   const refreshers: ((fetching?: Promise<void>) => void)[] = [];
 
-  function lookNow() {
-    const fetching = look();
+  function updateMarkersNow() {
+    const fetching = updateMarkers();
     while (refreshers.length) refreshers.pop()!(fetching);
   }
 
-  function lookSoon() {
+  function updateMarkersSoon() {
     clearTimeout(timer);
-    timer = setTimeout(lookNow, REST);
+    timer = setTimeout(updateMarkersNow, REST);
   }
 
   return {
     /** The user has moved the map. */
     follow(next: MapRegion) {
       region = next;
-      lookSoon();
+      updateMarkersSoon();
     },
     /** The map goes to another place by itself. */
     async goTo(next: MapRegion) {
       region = next;
       mustFetch = true;
-      await look();
+      await updateMarkers();
     },
     /** Fetches the stations anew, wherever the map is by then. */
     refresh() {
       mustFetch = isOutdated = true;
-      lookSoon();
+      updateMarkersSoon();
       return new Promise<void>((resolve) => refreshers.push(resolve));
     },
     /** Takes a deleted station away before the service has answered without it. */
@@ -124,7 +124,7 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
       tell();
     },
     /** There may be an answer now where there was none. */
-    tryAgain: lookSoon,
+    tryAgain: updateMarkersSoon,
     stop: () => clearTimeout(timer),
   };
 }

@@ -23,7 +23,7 @@ export const CONDITIONS = {
   'out of reach': (_, page) => page.context().setOffline(true),
 } satisfies Record<string, (sandbox: RunningSandbox, page: Page) => unknown>;
 
-export type Weather = keyof typeof CONDITIONS;
+export type Condition = keyof typeof CONDITIONS;
 
 /** Answers that are on their way stay as late as they were. */
 export async function clearUp({ steer }: RunningSandbox, page: Page) {

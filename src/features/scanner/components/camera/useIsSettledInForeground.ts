@@ -5,18 +5,18 @@ import { appState } from '#/platform/appState';
 const COMEBACK = 200;
 
 /** Whether the user sees the app, and has for a moment. */
-export function useIsInForeground(onLeave?: () => void): boolean {
-  const [isInForeground, setIsInFront] = useState(true);
+export function useIsSettledInForeground(onLeave?: () => void): boolean {
+  const [isInForeground, setIsInForeground] = useState(true);
   const leave = useEffectEvent(() => onLeave?.());
   useEffect(() => {
     let comeback: ReturnType<typeof setTimeout> | undefined;
     const unsubscribe = appState.subscribe((state) => {
       clearTimeout(comeback);
       if (state === 'active') {
-        comeback = setTimeout(setIsInFront, COMEBACK, true);
+        comeback = setTimeout(setIsInForeground, COMEBACK, true);
       } else {
         leave();
-        setIsInFront(false);
+        setIsInForeground(false);
       }
     });
     return () => {

@@ -1,11 +1,13 @@
 import { renderHook } from '@testing-library/react-native';
-import { useListed } from './useListed';
+import { useCurrentRecord } from './useCurrentRecord';
 
 type Charity = { id?: string; _id?: string; name: string };
 
 const follow = (opened: Charity, ...lists: Charity[][]) => {
   const [first = [], ...later] = lists;
-  const { result, rerender } = renderHook((list: Charity[]) => useListed(opened, list)?.name, { initialProps: first });
+  const { result, rerender } = renderHook((list: Charity[]) => useCurrentRecord(opened, list)?.name, {
+    initialProps: first,
+  });
   return [result.current, ...later.map((list) => (rerender(list), result.current))];
 };
 

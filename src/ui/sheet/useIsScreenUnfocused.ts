@@ -5,7 +5,7 @@ import { use, useEffect, useState } from 'react';
  * Whether the caller's screen isn't in front while this shows: it has left, as for a link, or what this tells has come
  * late. What lies over all screens has none of its own, and is never left behind.
  */
-export function useIsScreenBlurred(isVisible: boolean) {
+export function useIsScreenUnfocused(isVisible: boolean) {
   const navigation = use(NavigationContext);
   const [state, setState] = useState({ isVisible: false, isLeft: false });
   // The caller acts on it in this very drawing, or what waits would count as open, and then as closed.

@@ -6,7 +6,7 @@ import { useAfter } from '#/core/time/useAfter';
 import { Loader } from '#/ui/Loader';
 
 /** For a new user whose invitation is long in being looked up. */
-export function PendingLink() {
+export function PendingLinkLoader() {
   const isPending = Boolean(useSelect(selectDeepLinkUrl));
   const [isLate, setIsLate] = useState(false);
   useAfter(isPending, 1000, () => setIsLate(true));
