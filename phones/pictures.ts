@@ -4,7 +4,7 @@ import { parseArgs } from 'node:util';
 import { startSandbox } from '#sandbox/server';
 import { giveEverything } from '../e2e/support/giveEverything';
 import { switchMarket } from '../e2e/support/switchMarket';
-import { at, stop } from '../tools/project.mjs';
+import { at, exitWith } from '../tools/project.mjs';
 import { bundleApp, type BundledApp } from './bundleApp';
 import type { Phone, Platform } from './native/answers';
 import { createPhotographer } from './photographer';
@@ -24,7 +24,7 @@ const { values, positionals } = parseArgs({
 });
 const { only, size, market, language, keyboard } = values;
 const systems = SYSTEMS.filter((system) => !positionals.length || positionals.includes(system));
-if (!systems.length) stop(`Name a system: ${SYSTEMS.join(' or ')}.`);
+if (!systems.length) exitWith(`Name a system: ${SYSTEMS.join(' or ')}.`);
 
 async function draw(platform: Platform, app: BundledApp) {
   const folder = `dist/pictures/${platform}-${size}-${language}`;

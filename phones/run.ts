@@ -1,6 +1,6 @@
 /** `npm run phone -- android "coupon"`: runs the journeys with this in their names. Without a system, on both. */
 import { before, describe } from 'node:test';
-import { stop } from '../tools/project.mjs';
+import { exitWith } from '../tools/project.mjs';
 import { bundleApp, type BundledApp } from './bundleApp';
 import { journeys } from './journeys';
 import { SYSTEMS, testOn } from './simulatedPhone';
@@ -29,4 +29,4 @@ for (const platform of systems.length ? systems : SYSTEMS) {
     }
   });
 }
-if (!isFound) stop(`No journey has "${wanted}" in its name.`);
+if (!isFound) exitWith(`No journey has "${wanted}" in its name.`);

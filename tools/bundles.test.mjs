@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { test } from 'node:test';
 import { buildWeb, exportApp } from './project.mjs';
-import { everySecret, isTextIn, secretsIn } from './secretsForTests.mjs';
+import { createTextSearch, everySecret, secretsIn } from './secretsForTests.mjs';
 import { debugKey, signingKey } from './signingKey.js';
 
 test('the development server gives the scripts to this machine and its phones only', () => {
@@ -36,10 +36,10 @@ test('of the developer’s settings, only the secret of a phone’s debug build 
 test('the browser build has the key of the sandbox, and the next build only its own secrets', async () => {
   const { ok, output } = await buildWeb();
   assert.ok(ok, output);
-  assert.ok(isTextIn('dist/web')(signingKey()), 'The key is not in the build');
+  assert.ok(createTextSearch('dist/web')(signingKey()), 'The key is not in the build');
 
   const next = await exportApp('web', 'dist/secrets-web', everySecret('Release'));
   assert.ok(next.ok, next.output);
   assert.deepEqual(secretsIn('dist/secrets-web'), new Set(['CLIENT_SECRET', 'GOOGLE_API_KEY']));
-  assert.ok(!isTextIn('dist/secrets-web')(signingKey()), 'The key of the build before is still there');
+  assert.ok(!createTextSearch('dist/secrets-web')(signingKey()), 'The key of the build before is still there');
 });

@@ -5,7 +5,7 @@
 import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
-import { at, filesIn, readJson, stop } from './project.mjs';
+import { at, exitWith, filesIn, readJson } from './project.mjs';
 
 const NOTES = at('phones/followed.json');
 
@@ -14,7 +14,7 @@ const nativeFiles = filesIn(at('node_modules')).filter((file) => /\.(kt|java|swi
 function hashOf(name) {
   const [file, ...others] = nativeFiles.filter((each) => each.endsWith(path.normalize(`/${name}`)));
   if (!file) return undefined;
-  if (others.length) stop(`Several native files are called ${name}. Name more of the path.`);
+  if (others.length) exitWith(`Several native files are called ${name}. Name more of the path.`);
   return createHash('sha256').update(readFileSync(file)).digest('hex').slice(0, 16);
 }
 
@@ -35,8 +35,8 @@ if (process.argv.includes('--check')) {
     name in known ? `${name} has changed: read ${model} again.` : `${name} is new in ${model}.`,
   );
   news.push(...lost);
-  if (news.length) stop(`${news.join('\n')}\nOnce they agree: npm run follow`);
+  if (news.length) exitWith(`${news.join('\n')}\nOnce they agree: npm run follow`);
 } else {
-  if (lost.length) stop(lost.join('\n'));
+  if (lost.length) exitWith(lost.join('\n'));
   writeFileSync(NOTES, `${JSON.stringify(notes, null, 2)}\n`);
 }

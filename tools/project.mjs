@@ -27,15 +27,15 @@ export const filesIn = (folder) =>
 const OLDEST_NODE = [20, 19];
 
 /** Ends the command with one sentence that says what to do. */
-export function stop(sentence) {
+export function exitWith(sentence) {
   console.error(`\n${sentence}`);
   process.exit(1);
 }
 
-export function checkNode() {
+export function requireNode() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < OLDEST_NODE[0] || (major === OLDEST_NODE[0] && minor < OLDEST_NODE[1])) {
-    stop(`Tobrin needs Node.js ${OLDEST_NODE.join('.')} or newer; this is ${process.versions.node}.`);
+    exitWith(`Tobrin needs Node.js ${OLDEST_NODE.join('.')} or newer; this is ${process.versions.node}.`);
   }
 }
 
@@ -91,7 +91,7 @@ export async function install() {
   // With `exec`, which Windows doesn't have, npm takes the shell's place: who ends this ends npm.
   const exec = process.platform === 'win32' ? '' : 'exec ';
   const { ok, output } = await run(`${exec}npm ci --prefer-offline --no-audit --no-fund`, [], { shell: true });
-  if (!ok) stop(`${output}\nThe packages could not be installed; the lines above say why.`);
+  if (!ok) exitWith(`${output}\nThe packages could not be installed; the lines above say why.`);
 }
 
 export const exportApp = (platform, folder, env, ...options) =>

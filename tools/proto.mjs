@@ -1,7 +1,7 @@
 /** `npm run proto`: makes both sides' gRPC code from `proto/`. `--check` changes nothing and fails when it is stale. */
 import { cpSync, existsSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
-import { at, bin, filesIn, node, stop } from './project.mjs';
+import { at, bin, exitWith, filesIn, node } from './project.mjs';
 
 const folders = ['src/api/proto', 'sandbox/proto'];
 const fresh = '.cache/proto';
@@ -15,11 +15,12 @@ rmSync(at(fresh), { recursive: true, force: true });
 const buf = bin('@bufbuild/buf', 'buf');
 const args = [buf, 'generate', 'proto', '--template', 'proto/buf.gen.yaml', '--output', fresh];
 const { ok, output } = await node(args);
-if (!ok) stop(`${output}\nThe schemas in proto/ could not be compiled; the lines above say why.`);
+if (!ok) exitWith(`${output}\nThe schemas in proto/ could not be compiled; the lines above say why.`);
 
 const stale = folders.filter((folder) => JSON.stringify(read(at(folder))) !== JSON.stringify(read(at(fresh, folder))));
 if (process.argv.includes('--check')) {
-  if (stale.length) stop(`The code in ${stale.join(' and ')} does not fit the schemas. Make it anew: npm run proto`);
+  if (stale.length)
+    exitWith(`The code in ${stale.join(' and ')} does not fit the schemas. Make it anew: npm run proto`);
 } else {
   for (const folder of stale) {
     rmSync(at(folder), { recursive: true, force: true });

@@ -15,13 +15,13 @@ export const everySecret = (channel) =>
   });
 
 /** Whether a text is in any file of a build. */
-export function isTextIn(folder) {
+export function createTextSearch(folder) {
   const contents = filesIn(at(folder)).map((file) => readFileSync(file));
   return (text) => contents.some((content) => content.includes(text));
 }
 
 /** The secrets in a build, by their names without the prefix. */
 export function secretsIn(folder) {
-  const holds = isTextIn(folder);
+  const holds = createTextSearch(folder);
   return new Set(SECRETS.filter((name) => holds(valueOf(name))).map((name) => name.replace('EXPO_PUBLIC_', '')));
 }

@@ -2,7 +2,7 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { parseArgs } from 'node:util';
-import { at, bin, buildWeb, checkNode, EXPO_ON_ITS_OWN, install, root, running, stop } from './project.mjs';
+import { at, bin, buildWeb, exitWith, EXPO_ON_ITS_OWN, install, requireNode, root, running } from './project.mjs';
 import { whenNpmHasGone } from './whenNpmHasGone.mjs';
 
 const { values } = parseArgs({ options: { dev: { type: 'boolean' }, port: { type: 'string' } } });
@@ -27,9 +27,9 @@ function end(signal) {
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, end);
 whenNpmHasGone(() => end('SIGTERM'));
 
-checkNode();
+requireNode();
 for (const port of isDev ? [PORT, DEV_PORT] : [PORT]) {
-  if (!(await isFree(port))) stop(`Port ${port} is taken. Choose another one: npm start -- --port 3100`);
+  if (!(await isFree(port))) exitWith(`Port ${port} is taken. Choose another one: npm start -- --port 3100`);
 }
 await install();
 
@@ -67,6 +67,6 @@ if (isDev) {
 } else {
   console.log('Building the app');
   const { ok, output } = await buildWeb();
-  if (!ok) stop(`${output}\nThe app could not be built; the lines above say why.`);
+  if (!ok) exitWith(`${output}\nThe app could not be built; the lines above say why.`);
   start(['--import', 'tsx', 'sandbox/main.ts', '--port', `${PORT}`, '--static', at('dist/web')]);
 }

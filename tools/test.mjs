@@ -1,7 +1,7 @@
 /** `npm test`: installs what the tests need and runs them all. `npm test -- unit journeys` runs these parts alone. */
 import { availableParallelism, totalmem } from 'node:os';
 import { findLightChromium } from './chromium.mjs';
-import { bin, buildKitPage, buildWeb, checkNode, install, node, stop } from './project.mjs';
+import { bin, buildKitPage, buildWeb, exitWith, install, node, requireNode } from './project.mjs';
 import { jest, nodeTest, playwright, testPhones } from './runners.mjs';
 
 const SIDE_BY_SIDE = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2e9)));
@@ -62,7 +62,7 @@ const wanted = process.argv.slice(2);
 const isWanted = (name) => !wanted.length || wanted.includes(name);
 const known = stages.flatMap(Object.keys);
 const unknown = wanted.find((name) => !known.includes(name));
-if (unknown) stop(`There is no part "${unknown}". The parts are: ${known.join(', ')}.`);
+if (unknown) exitWith(`There is no part "${unknown}". The parts are: ${known.join(', ')}.`);
 
 const total = { passed: 0, failed: 0 };
 
@@ -78,7 +78,7 @@ async function runPart([name, part]) {
   total.failed += Math.max(failed, ok ? 0 : 1);
 }
 
-checkNode();
+requireNode();
 if (isWanted('journeys')) void browser();
 await install();
 for (const stage of stages) {

@@ -28,7 +28,7 @@ function script(name, source, metadata) {
 }
 
 /** Runs in the browser before all else. */
-function announce(addresses, imports, next, later) {
+function registerScripts(addresses, imports, next, later) {
   const { document, setTimeout, XMLHttpRequest } = globalThis;
   const addToPage = (tag, properties) => document.head.append(Object.assign(document.createElement(tag), properties));
   globalThis.scriptsOfImport = (id) => imports[id]?.map((place) => addresses[place]);
@@ -37,7 +37,8 @@ function announce(addresses, imports, next, later) {
 
   // The later script comes with the screens that are loaded ahead. Who needs a module of it sooner fetches it here.
   const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
-  const fetchPatiently = () => globalThis.__loadBundleAsync(addresses[later]).catch(() => pause().then(fetchPatiently));
+  const fetchWithRetries = () =>
+    globalThis.__loadBundleAsync(addresses[later]).catch(() => pause().then(fetchWithRetries));
   globalThis.__registerSegment(0, () => {
     const request = new XMLHttpRequest();
     request.open('GET', addresses[later], false);
@@ -48,7 +49,7 @@ function announce(addresses, imports, next, later) {
     }
     if (request.status === 200) return addToPage('script', { text: request.responseText });
     // React takes what has a `then` for something to wait for, and draws the `Suspense` around it.
-    const then = (resolve) => fetchPatiently().then(resolve);
+    const then = (resolve) => fetchWithRetries().then(resolve);
     throw Object.assign(new Error('A part of the app did not arrive'), { then });
   });
 }
@@ -82,7 +83,7 @@ function split(bundle, workers, graph, idOf, nameOf) {
   ];
   const firstNames = Object.fromEntries([...first].map((file) => [idOf(file), nameOf(file)]));
   return [
-    script('runtime', `${runtime}\n(${announce})(...${JSON.stringify(table)});`, {}),
+    script('runtime', `${runtime}\n(${registerScripts})(...${JSON.stringify(table)});`, {}),
     libraries,
     // With the script itself it would take longer.
     script('runLibraries', `${JSON.stringify(filesOf(LIBRARIES).map(idOf))}.forEach((id) => __r(id));`, {}),
