@@ -79,10 +79,15 @@ test('a failed fetch keeps what is there, and the next move asks again', async (
 test('a deleted station is gone at once, also when the others can’t be fetched anew', async () => {
   const finder = start();
   await finder.goTo(north(0));
+  let answerLate = (_stations: Station[]) => {};
+  fetchStations.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  void finder.refresh();
+  await rest();
   fetchStations.mockResolvedValue(undefined);
   finder.removeStation('300');
   expect(shown).toEqual([2]);
   void finder.refresh();
+  answerLate(stations);
   await rest();
   finder.follow(north(10));
   await rest();

@@ -45,6 +45,7 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
   let mustFetch = false;
   /** The next fetch that succeeds leaves nothing of the earlier ones. */
   let isOutdated = false;
+  const removed: string[] = [];
 
   const tell = () => region && onFinding({ markers: clusters.inView(region), clusters, known, hasFailed });
 
@@ -61,7 +62,10 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
     const own = boxAround(centre, reach);
     asked = own;
     const isRefresh = isOutdated;
-    const stations = await fetchStations({ lat: centre.latitude, lng: centre.longitude, radius: reach / 1000 });
+    const { length } = removed;
+    const answer = await fetchStations({ lat: centre.latitude, lng: centre.longitude, radius: reach / 1000 });
+    // It may be from before a deletion.
+    const stations = answer?.filter(({ id }) => !removed.includes(id, length));
     if (asked !== own) return newest;
     asked = undefined;
     hasFailed = !stations;
@@ -118,6 +122,7 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
     },
     /** Takes a deleted station away before the service has answered without it. */
     removeStation(id: string) {
+      removed.push(id);
       const isLeft = (station: Station) => station.id !== id;
       known = known.filter(isLeft);
       clusters = clusterStations(clusters.stations.filter(isLeft));
