@@ -18,6 +18,9 @@ const keptMoments = [
     ':not(:has(> Identifier[name=/^(now|today)$/], > CallExpression[callee.name=/^use(Today|ThisMinute)$/]))',
   `${COMPONENT} :matches(CallExpression[callee.name=/^(dayjs|serviceTime)$/], NewExpression[callee.name="Date"])[arguments.length=0]` +
     ':not(:function :function *)',
+  `${COMPONENT} CallExpression[callee.property.name=/^(filter|find|findLast|map|flatMap|some|every|sort|reduce)$/] > :function ` +
+    ':matches(CallExpression[callee.name=/^(dayjs|serviceTime)$/], NewExpression[callee.name="Date"])[arguments.length=0]' +
+    ':not(:function :function :function *)',
 ].map((selector) => ({ selector, message: 'This keeps the old time. Hand it `useToday()` or `useThisMinute()`.' }));
 
 const emptyLists = {
