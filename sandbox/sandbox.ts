@@ -60,7 +60,7 @@ export function createSandbox(paymentKey = signingKey()) {
       disturb: (disturbance: Disturbance) => void state.disturbances.push({ ...disturbance }),
       /** Ends all disturbances. */
       endDisturbances: () => void (state.disturbances = []),
-      /** Makes the whole service one that leaves out, refuses or forgets, until it is told to be perfect again. */
+      /** Makes the whole service one that leaves out, refuses, forgets or is strict, until it is told to be perfect again. */
       setServiceMode: ({ mode }: { mode: ServiceMode }) => void (state.serviceMode = mode),
       /** All tokens given out so far are expired and have to be renewed. */
       expireTokens: () => void (state.tokens.expiredUntil = Date.now()),

@@ -91,7 +91,7 @@ async function pressDuringWork(name: string, fault: Disturbance) {
   sandbox.steer.setServiceMode({ mode: 'strict' });
   const finish = sandbox.hold({ on: placeOf(name), times: 1, meanwhile: true, ...fault });
   network.sendsAgain = Boolean(fault.silently);
-  const endHaste = changeTimeouts((ms) => Math.min(ms / 100, 300));
+  const restoreTimeouts = changeTimeouts((ms) => Math.min(ms / 100, 300));
   const told = [await press()];
   // The phone has moved, so a drop-off isn't the same in every word.
   store.dispatch(
@@ -100,7 +100,7 @@ async function pressDuringWork(name: string, fault: Disturbance) {
     }),
   );
   if (told[0] !== 'done') told.push(await press());
-  endHaste();
+  restoreTimeouts();
   network.sendsAgain = false;
   finish();
   await Promise.all([...sandbox.state.workByKey.values()].map(({ answer }) => answer));

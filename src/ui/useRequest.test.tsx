@@ -4,6 +4,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { formError } from '#/api/rest/handleError';
 import { readRefusal } from '#/api/rest/readRefusal';
+import type { Cancelled } from '#/core/workflow/Cancelled';
 import { LotteryActions } from '#/features/challenges/lotteriesSlice';
 import { makeStore } from '#test/makeStore';
 import { useRequest, useRequestSequence } from './useRequest';
@@ -39,13 +40,13 @@ function mount(useIt: typeof useClaim = useClaim) {
     ),
   });
 
-  /** What the one who awaits it gets: the result, the refusal's text, or nothing. */
+  /** What the one who awaits it gets: the result, the refusal's text, or nothing but what was told elsewhere. */
   function press() {
     let told: Promise<unknown> | undefined;
     act(() => {
       told = hook.result.current.run({}).catch((refusal: unknown) => {
         const { isCancelled, message } = readRefusal(refusal);
-        return isCancelled ? 'nothing' : message;
+        return isCancelled ? `nothing ${readRefusal((refusal as Cancelled).cause).message}`.trim() : message;
       });
     });
     return told;
@@ -77,16 +78,16 @@ const cover = ({ screen }: Mounted) => void (screen.isInFront = false);
 const close = ({ unmount }: Mounted) => unmount();
 
 test.each([
-  ['another screen lies in front', cover, isWon, 'Winter lottery: You have won'],
-  ['another screen lies in front', cover, isRefused, 'Winter lottery: Too late'],
-  ['the screen has closed', close, isWon, 'Winter lottery: You have won'],
-  ['the screen has closed', close, isRefused, 'Winter lottery: Too late'],
-])('when %s, the answer moves nobody, and a notice tells it (case %#)', async (_case, leave, outcome, notice) => {
+  ['another screen lies in front', cover, isWon, 'nothing', 'You have won'],
+  ['another screen lies in front', cover, isRefused, 'nothing Too late', 'Too late'],
+  ['the screen has closed', close, isWon, 'nothing', 'You have won'],
+  ['the screen has closed', close, isRefused, 'nothing Too late', 'Too late'],
+])('when %s, the answer moves nobody, and a notice tells it (case %#)', async (_case, leave, outcome, told, notice) => {
   const screen = mount();
-  const told = screen.press();
+  const answer = screen.press();
   leave(screen);
   await screen.answer(outcome);
-  expect([await told, screen.notices()]).toEqual(['nothing', [notice]]);
+  expect([await answer, screen.notices()]).toEqual([told, [`Winter lottery: ${notice}`]]);
 });
 
 test('what takes several requests is done to the end, also when its screen closes meanwhile', async () => {

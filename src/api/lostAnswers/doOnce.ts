@@ -1,13 +1,12 @@
+import { isFinalStatus } from '#/core/data/isFinalStatus';
 import { serviceTime } from '#/core/time/serviceClock';
 import { appState } from '#/platform/appState';
 import type { Failure } from '../Failure';
 import { accessToken } from '../token/accessToken';
-import { LONGEST_LOOK, setStage, settle, takeKey, type Change } from './stages';
+import { LONGEST_LOOK, LONGEST_WORK, setStage, settle, takeKey, type Change } from './stages';
 import { updateStored } from './stored';
 
 const SECOND = 1000;
-/** A service that is still at work may be so for this long. */
-const LONGEST_WORK = 300 * SECOND;
 
 /** gRPC's codes for a call that was cancelled, failed on its way, or was given up. */
 const SILENT_CODES = [1, 2, 4, 13, 14, 15];
@@ -26,7 +25,7 @@ function isUndecided(failure: Failure) {
 
 /** Nobody has looked at the key yet, so this says nothing of what went under it before. */
 const leavesFirstTryOpen = ({ status = 0, response, code = 0 }: Failure) =>
-  [401, 429].includes(status) || [8, 16].includes(code) || (status >= 400 && !response?.body);
+  !isFinalStatus(status) || [8, 16].includes(code) || (status >= 400 && !response?.body);
 
 /** The service is still at work under the same key: an HTTP client may have sent the request twice by itself. */
 const isAtWork = ({ status = 0, code = 0 }: Failure) => status === 409 || [6, 10].includes(code);
@@ -75,14 +74,14 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
     const isLost = isTaken || isUndecided(failure) || (isAgain && leavesFirstTryOpen(failure));
     if (!isLost) settle(key);
     else setStage(key, 'lost', session);
+    // Nobody should read a refusal in it.
+    if (isTaken) delete failure.response;
     if (isLost && once) {
       const now = serviceTime();
       const isLate = isTaken || failure.timeout || failure.code === DEADLINE_EXCEEDED;
       const latestDoneAt = Math.max(earlier.latestDoneAt, isLate ? now + LONGEST_WORK : now);
       const mayBeAtWork = latestDoneAt > now;
       Object.assign(failure, { isUnconfirmed: true, key, firstSentAt, mayBeAtWork } satisfies Failure);
-      // Nobody should read a refusal in it.
-      if (isTaken) delete failure.response;
       updateStored(key, { latestDoneAt });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
       const markUserTold = () => isSignedIn() && updateStored(key, { isUserTold: true });

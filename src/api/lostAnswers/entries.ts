@@ -3,7 +3,7 @@ import type { Unsettled } from './stages';
 import { currentOwner, hashOf, load, writeText, SUCCESSES, WEEK, type Stored } from './stored';
 
 /*
- * Lists of what has been done tell neither keys nor contents, but effects: kinds and amounts. So each success that the user
+ * Lists of what has been done tell neither keys nor contents, but kinds and amounts, which make a fingerprint. So each success that the user
  * has been told of accounts for one entry, and only another one can be what got lost. All moments are the service's.
  */
 

@@ -29,6 +29,9 @@ export type Stage =
 /** How long a request is `lost` before the user is told that nobody knows. */
 export const LONGEST_LOOK = 10_000;
 
+/** How long a service may be at work on a request that nobody waits for any more, in milliseconds. */
+export const LONGEST_WORK = 300_000;
+
 /** By session and key. The next session knows only what is stored: whether the user has heard of the loss. */
 const stages = new Map<string, Stage>();
 const changes = createListeners<string>();

@@ -203,6 +203,7 @@ describe('what must be done once only', () => {
     silence: (response: ServerResponse) => response.destroy(),
     half: (response: ServerResponse) => response.end('{"succ'),
     crowd: (response: ServerResponse) => response.writeHead(429).end('{"success":false}'),
+    slowness: (response: ServerResponse) => response.writeHead(408).end('{"success":false}'),
     atWork: (response: ServerResponse) => response.writeHead(409).end('{"success":false}'),
     otherWords: (response: ServerResponse) => response.writeHead(422).end('{"success":false}'),
   };
@@ -216,6 +217,7 @@ describe('what must be done once only', () => {
       [answers.silence, 'may be done'],
       [answers.failure, 'may be done'],
       [answers.crowd, 'may be done'],
+      [answers.slowness, 'may be done'],
       [answers.half, 'may be done'],
       [answers.yes, 'done'],
       [answers.yes, 'done'],
@@ -228,7 +230,14 @@ describe('what must be done once only', () => {
       };
       expect(await outcome(spend())).toBe(expected);
     }
-    expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 2, 2, 2, 2, 2, 2, 2, 9]);
+    expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 2, 2, 2, 2, 2, 2, 2, 2, 10]);
+  });
+
+  test('may be at work as long as the first try may, whatever a later one has brought', async () => {
+    answer = answers.atWork;
+    await outcome(spend());
+    answer = answers.failure;
+    await expect(spend()).rejects.toMatchObject({ mayBeAtWork: true });
   });
 
   test('is another request with another content, and once it has been seen to be done', async () => {

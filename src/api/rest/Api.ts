@@ -142,8 +142,8 @@ export class Api {
         etag = data.etag as string | null;
         delete data.etag;
       }
-      const lent = this.token.forCall();
-      const { authorization } = lent;
+      const callToken = this.token.forCall();
+      const { authorization } = callToken;
       if (token !== false && !authorization) throw notLoggedIn(name);
 
       const url = this.url + (names.length ? Api.setPathParams(path, data) : path);
@@ -161,11 +161,11 @@ export class Api {
         attempts: method === 'get' ? 3 : 1,
         responseTimeout: timeout,
         deadline: AppConfig.REQUEST_DEADLINE_TIMEOUT,
-        token: lent,
+        token: callToken,
         isRenewal: name === 'renewToken',
         change: needsKey ? { ...changeOf(data, once), adds } : undefined,
         onResponse: (status, answerHeader) => {
-          if (answerHeader.authorization) lent.replace(answerHeader.authorization);
+          if (answerHeader.authorization) callToken.replace(answerHeader.authorization);
           this.report(name, info, status, Date.now() - startTime);
         },
         read: (document) => normalize(document, this.headers['Accept-Country'] ?? '', rest),

@@ -115,6 +115,7 @@ test('a blocked user sees the popup besides the message', async () => {
 
 test.each([
   [400, true],
+  [409, false],
   [429, false],
 ])('a refusal with status %i was judged: %s', async (status, isFinal) => {
   const reject = jest.fn<void, [unknown]>();

@@ -93,11 +93,11 @@ describe('an update', () => {
 
 describe('a market that is switched off', () => {
   const popIfOnTop = jest.spyOn(navigation, 'popIfOnTop').mockImplementation(() => undefined);
-  let calm = () => {};
-  afterEach(() => calm());
+  let restoreTimeouts = () => {};
+  afterEach(() => restoreTimeouts());
 
   /** Whoever waits before the screen asks every 20 seconds. A next question before the answer would take its place. */
-  const hurry = () => void (calm = changeTimeouts((ms) => (ms === 20_000 ? 1000 : ms)));
+  const hurry = () => void (restoreTimeouts = changeTimeouts((ms) => (ms === 20_000 ? 1000 : ms)));
 
   test.each([
     ['while they wait', hurry, () => undefined],

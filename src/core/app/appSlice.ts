@@ -84,7 +84,7 @@ export const { actions: AppActions, types: AppTypes } = actionSet('App/', {
   stateIsBackground: signal,
   notificationOpenHandler: (notification: unknown) => ({ notification }),
   getAppInfo: (value: { forceUpdate: boolean }) => ({ value }),
-  /** A request has ended, whatever its outcome, that changes what these endpoints bring. */
+  /** Fetches anew what these endpoints bring. A request that changes it has ended, whatever its outcome. */
   refetch: (names: readonly KeptAnswer[]) => ({ names }),
   /** What has been fetched is out of date: all of it, or what these requests have brought. */
   dataHaveAged: (requests?: string[]) => ({ requests }),

@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, take } from 'typed-redux-saga';
 import { findEntries, hasFingerprint, type Found } from '#/api/lostAnswers/entries';
 import { lookInTime, lookUntilSeen, lookWhenAnswered } from '#/api/lostAnswers/outcome/look';
-import { settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
+import { LONGEST_WORK, settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
 import { tellFound } from '#/api/lostAnswers/outcome/tell';
 import { toDate } from '#/api/records/serverTime';
 import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
@@ -38,15 +38,12 @@ function* fetchReceipts() {
   });
 }
 
-/** How long a photo may take to arrive, in milliseconds. */
-const LONGEST_WAY = 300_000;
-
 type Arrival = Found & { couponsIds: string[] };
 
 /** The lost ones that have arrived. */
 export function* findArrivals(isMeant: (one: Unsettled) => boolean): Workflow<Arrival[]> {
   const lost = unsettled('createReceipt').filter(isMeant);
-  return lost.length ? findEntries(lost, yield* call(fetchReceipts), LONGEST_WAY) : [];
+  return lost.length ? findEntries(lost, yield* call(fetchReceipts), LONGEST_WORK) : [];
 }
 
 /**

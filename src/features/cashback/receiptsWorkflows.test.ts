@@ -172,6 +172,13 @@ test('a new photo of a receipt that may have arrived goes out only if that has n
   expect([forms.length, balance().points]).toEqual([2, before.points - 40]);
 });
 
+test('nobody reads what the service has against a key', async () => {
+  await lose(false);
+  sandbox.steer.endDisturbances();
+  sandbox.steer.disturb({ on, times: 1, status: 422, error: 'This key is another request’s' });
+  expect(await send()).toEqual([unconfirmed, 1]);
+});
+
 test('one coupon that cannot be had refuses the whole receipt, which then costs nothing', async () => {
   const before = balance();
   expect(await send({ couponsIds: [BREAD, 'cashback-crisps'] })).toEqual(['Sold out', 2]);
@@ -235,7 +242,7 @@ test.each<[string, receipts: [string[], arrives: boolean][], told: number, other
   ['none that has not', [[ONE, false]], 0],
   ['none that has not, when two others have been sent since', [[ONE, false]], 0, 2],
 ])('whose app is ended while receipts are on their way hears of %s', async (_, receipts, told, others = 0) => {
-  const calm = changeTimeouts((ms) => (ms === 2000 ? 10 : ms));
+  const restoreTimeouts = changeTimeouts((ms) => (ms === 2000 ? 10 : ms));
   const before = balance().points;
   for (const [index, [couponsIds, arrives]] of receipts.entries()) {
     await lose(arrives, { couponsIds, photo: [photo, pdf][index] });
@@ -254,7 +261,7 @@ test.each<[string, receipts: [string[], arrives: boolean][], told: number, other
   await sleep(1600);
   app.dispatch(ReceiptsActions.getVouchersReceipts());
   await sleep(400);
-  calm();
+  restoreTimeouts();
   expect(state().appNotification.notifications).toHaveLength(told);
   expect(state().receipts.cart[BREAD]?.amount).toBe(4 - arrived.length);
 

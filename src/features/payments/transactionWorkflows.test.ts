@@ -129,11 +129,11 @@ const lookBriefly = () => changeTimeouts((ms) => (ms === LONGEST_LOOK ? 1000 : m
 
 /** Pays into a connection that stays lost for as long as the app looks for the payment. */
 async function loseConnection(fault: Disturbance = {}) {
-  const calm = lookBriefly();
+  const restoreTimeouts = lookBriefly();
   sandbox.steer.disturb({ drop: true, ...fault });
   expect(await run()).toMatch(UNKNOWN);
   sandbox.steer.endDisturbances();
-  calm();
+  restoreTimeouts();
 }
 
 const NOT_PAID = /could not be completed/;
@@ -149,9 +149,9 @@ test.each<[string, () => unknown, RegExp, number]>([
   ['a lost connection', () => sandbox.steer.disturb({ drop: true, afterwards: true }), UNKNOWN, 5],
 ])('%s is no success, and is not sent again', async (_case, arrange, told, moved) => {
   arrange();
-  const calm = lookBriefly();
+  const restoreTimeouts = lookBriefly();
   expect(await run()).toMatch(told);
-  calm();
+  restoreTimeouts();
   expect([sent.length, received(), successEvents(), app.getState().transaction.inProgress]).toEqual([
     1,
     moved,

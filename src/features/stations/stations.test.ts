@@ -155,7 +155,7 @@ describe('the search for the nearest station', () => {
   });
 
   test('waits for a slow service where it knows no station yet, and not for long where it does', async () => {
-    const calm = changeTimeouts((ms) => (ms === 10_000 ? 100 : ms));
+    const restoreTimeouts = changeTimeouts((ms) => (ms === 10_000 ? 100 : ms));
     carry('plastic');
     const home = { foundStation: { id: 'home-of-the-demo-user' } };
     sandbox.steer.disturb({ on: 'POST /station/radius', times: 1, delay: 500 });
@@ -163,7 +163,7 @@ describe('the search for the nearest station', () => {
     const answer = sandbox.hold({ on: 'POST /station/radius', times: 1 });
     expect(await search()).toMatchObject(home);
     answer();
-    calm();
+    restoreTimeouts();
   });
 
   test('trusts the last position no longer than a minute', async () => {
