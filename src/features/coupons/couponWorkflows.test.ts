@@ -200,10 +200,10 @@ test.each([
   ['hangs', { delay: 1000 }],
 ])('a coupon whose answer %s is there as soon as the service lists it', async (_case, fault) => {
   const limits = [100]; // the first is the request's own
-  const calm = changeTimeouts((ms) => (ms < 10_000 ? ms : (limits.pop() ?? ms)));
+  const restoreTimeouts = changeTimeouts((ms) => (ms < 10_000 ? ms : (limits.pop() ?? ms)));
   sandbox.steer.disturb({ on: 'POST /vouchers/redeem', times: 1, afterwards: true, ...fault });
   const answer = await redeem('beans').catch(readRefusal);
-  calm();
+  restoreTimeouts();
   expect(answer).toMatchObject({ id: sandbox.state.redeems.at(-1)!.id });
 });
 
@@ -315,6 +315,21 @@ test('a coupon that nobody knew of in time is told of as soon as the list has it
   await waitFor(() => expect(isInDoubt(key)).toBe(false));
   const link = `redeemed-coupon?id=${sandbox.state.redeems.at(-1)!.id}`;
   expect(state().appNotification.notifications).toMatchObject([{ link }]);
+});
+
+test('a coupon that is bought only after the first look is told of by itself', async () => {
+  const finish = sandbox.hold({ on: 'POST /vouchers/redeem', times: 1, meanwhile: true, drop: true });
+  const { key = '' } = await redeem('beans').then(() => ({}) as never, readRefusal);
+  await waitFor(() => expect(state().redeems.data.length).toBeGreaterThan(0));
+  await settled();
+  finish();
+  await waitFor(
+    () => {
+      app.dispatch(VouchersActions.getVouchersData({ isRemoveEtag: true })); // the service answers again
+      expect([isInDoubt(key), state().appNotification.notifications.length]).toEqual([false, 1]);
+    },
+    { timeout: 5000 },
+  );
 });
 
 test('a coupon that was ordered while another order was on its way is told of late, too', async () => {

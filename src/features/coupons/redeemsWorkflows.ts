@@ -1,9 +1,10 @@
-import { call, put, race, select, take } from 'typed-redux-saga';
+import type { Action } from '@reduxjs/toolkit';
+import { call, cancel, delay, fork, put, race, select, take } from 'typed-redux-saga';
 import type { Failure } from '#/api/Failure';
 import { isSince } from '#/api/lostAnswers/entries';
 import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/outcome/look';
 import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
-import { isInDoubt, setStage, settle } from '#/api/lostAnswers/stages';
+import { isInDoubt, LONGEST_WORK, setStage, settle } from '#/api/lostAnswers/stages';
 import { isEndOfDay, type Redeem } from '#/api/records/redeem';
 import type { RequestData } from '#/api/rest/Api';
 import {
@@ -16,6 +17,7 @@ import {
 import { requestSaga } from '#/api/rest/requestSaga';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
+import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -93,6 +95,7 @@ function* takeCoupon(order: RequestData): Workflow<Redeem> {
 
 /** Gives nothing when the service doesn't. */
 function* listRedeems() {
+  yield* put(AppActions.silenceNextFailure(RedeemsActions.getRedeems.type));
   yield* put(RedeemsActions.getRedeems(ALL_REDEEMS));
   const { getRedeemsSuccess, getRedeemsFail, getRedeemsError } = RedeemsActions;
   return (yield* race({ listed: take(getRedeemsSuccess), failed: take([getRedeemsFail.type, getRedeemsError.type]) }))
@@ -101,14 +104,26 @@ function* listRedeems() {
 
 /** A coupon that nobody knew of in time is told of as soon as the list has it, for it may hold for minutes only. */
 export function* tellOfLateCoupon({ order, key, firstSentAt }: ReturnType<typeof RedeemsActions.followCoupon>) {
-  yield* lookUntilSeen(listRedeems);
+  const find = function* () {
+    return findTaken(yield* select(selectRedeems()), order, firstSentAt);
+  };
+  const isSameLostAgain = (action: Action & { key?: string }) =>
+    action.type === RedeemsActions.followCoupon.type && action.key === key;
+  const looking = yield* fork(function* () {
+    const seen = lookUntilSeen(function* () {
+      yield* listRedeems();
+      return yield* find();
+    });
+    yield* race({ seen, late: delay(LONGEST_WORK), another: take(isSameLostAgain) });
+  });
   while (isInDoubt(key)) {
-    const taken = findTaken(yield* select(selectRedeems()), order, firstSentAt);
+    const taken = yield* find();
     if (taken) {
       setStage(key, 'shown');
       yield* put(AppNotificationActions.addNotification(takenNotice(taken)));
     } else yield* take(RedeemsActions.getRedeemsSuccess.type);
   }
+  yield* cancel(looking);
 }
 
 const buy = serving(
