@@ -3,8 +3,9 @@ import type { Unsettled } from './stages';
 import { currentOwner, hashOf, load, writeText, SUCCESSES, WEEK, type Stored } from './stored';
 
 /*
- * Lists of what has been done tell neither keys nor contents, but kinds and amounts, which make a fingerprint. So each success that the user
- * has been told of accounts for one entry, and only another one can be what got lost. All moments are the service's.
+ * Lists of what has been done tell neither keys nor contents, but kinds and amounts, which make a fingerprint. So each
+ * success that the user has been told of accounts for one entry, and only another one can be what got lost. All moments
+ * are the service's.
  */
 
 type Entry = { fingerprint: string; date: number };

@@ -82,7 +82,7 @@ const TIMEOUT = 5000;
 const MIDNIGHT_SPREAD = 30_000;
 
 /** After so long, a return to the app has refreshed the data by itself. */
-const RETURN = 10_000;
+const REFRESH_TIME = 10_000;
 
 /** For who sees the day begin. */
 export function* watchDays() {
@@ -93,7 +93,7 @@ export function* watchDays() {
     yield* take(changes);
     if (!hasDayChanged()) continue;
     const hasSeenIt = serviceTime() - today() < MIDNIGHT_SPREAD;
-    yield* delay(hasSeenIt ? jitter(MIDNIGHT_SPREAD) : RETURN);
+    yield* delay(hasSeenIt ? jitter(MIDNIGHT_SPREAD) : REFRESH_TIME);
     if (hasDayChanged() && !(yield* select(isBackground()))) yield* call(refreshData);
   }
 }

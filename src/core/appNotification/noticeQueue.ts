@@ -1,6 +1,6 @@
 /**
- * What a queue of notices adds to each. The id is the time of adding in milliseconds. Two of the same one share it, and
- * close together: others rely on that.
+ * What a queue of notices adds to each. The id is the time of adding in milliseconds. Two notices of the same
+ * millisecond share it, and close together: others rely on that.
  */
 export type Queued = { id: number; visible: boolean };
 

@@ -51,7 +51,7 @@ const OUTCOMES = [
 const TIMEOUT = 3000;
 
 /** How soon after a return to the app its other requests have begun. */
-const FIRST_REQUESTS = 3000;
+const RETURN_DELAY = 3000;
 
 /** After so long a silence the connection may be dead: `fetch` has no pings that would tell. */
 const SILENCE = 60_000;
@@ -147,7 +147,7 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
     if (yield* select(isBackground())) {
       yield* take(AppActions.stateIsActive.type);
       // Most returns bring a request of their own, which takes this one's place.
-      yield* delay(FIRST_REQUESTS);
+      yield* delay(RETURN_DELAY);
     }
   } while (yield* select(selectIsOnline()));
 }

@@ -15,7 +15,7 @@ const { bins } = messages.app.myStations;
 export const openStationWizard = () =>
   navigateAnotherStackWithParams(SCANNER, SCANNER_CREATE_STATION_KIND_OF_STATION_NEW);
 
-/** The stations that the user has registered, in a list that opens over the map. `removeStation` hears of each that is deleted. */
+/** The stations that the user has registered, in a list over the map. `removeStation` hears of each that is deleted. */
 export function useOwnStations(removeStation: (id: string) => void) {
   const dispatch = useDispatch();
   const text = useText();
