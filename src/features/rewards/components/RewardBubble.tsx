@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { Easing, interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
+import { selectIsHideJourneyTab, selectIsHideXpVisibility } from '#/core/appInfo/accessLevels';
+import { useSelect } from '#/core/store/useSelect';
 import { usePrefersReducedMotion } from '#/platform/motion';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { hasAmounts } from '../cardReward';
@@ -15,9 +17,12 @@ const ROW_HEIGHT = 56;
 /** The moments of its life at which it has popped up, settled and begun to fade. */
 const MOMENTS = [0, 0.12, 0.22, 0.8, 1];
 
-export function RewardBubble({ item: { id, icon, reward = {} }, place }: { item: QueuedReward; place: number }) {
+export function RewardBubble({ item: { id, icon, ...item }, place }: { item: QueuedReward; place: number }) {
   const dispatch = useDispatch();
   const [row] = useState(place); // it keeps its course when an earlier one leaves
+  const isXpHidden = useSelect(selectIsHideXpVisibility);
+  const isJourneyHidden = useSelect(selectIsHideJourneyTab);
+  const reward = isXpHidden || isJourneyHidden ? { ...item.reward, xp: 0 } : (item.reward ?? {});
   const isStill = usePrefersReducedMotion();
   const age = useSharedValue(isStill ? 0.5 : 0);
 
