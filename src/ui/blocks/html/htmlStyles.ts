@@ -44,6 +44,7 @@ const ownStyles: [RegExp, (value: string) => TextStyle][] = [
   [/font-weight:\s*(bold|[6-9]00)/i, () => BOLD],
   [/font-style:\s*(italic)/i, () => ITALIC],
   [/text-decoration[^;]*:[^;]*(underline)/i, () => UNDERLINE],
+  [/text-decoration[^;]*:[^;]*(line-through)/i, () => STRUCK],
 ];
 
 /** The value that an element's own `style` gives a property. */
