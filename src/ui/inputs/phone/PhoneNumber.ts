@@ -1,13 +1,12 @@
 import { parsePhoneNumber } from '#/core/phone/parsePhoneNumber';
 import { DIAL_CODES } from './DIAL_CODES';
 
-/** The table's name for a region. One that the table lacks goes by the first with its calling code. */
-const findRegion = (region: string | undefined, callingCode: string) =>
-  region &&
-  (
-    DIAL_CODES.find(({ label }) => label === region) ??
-    DIAL_CODES.find(({ label, value }) => value === callingCode && label !== 'GLOBAL')
-  )?.label;
+/** The table's row of a region. One that the table lacks goes by the first with its calling code. */
+const findRow = (region: string | undefined, callingCode: string) =>
+  region
+    ? (DIAL_CODES.find(({ label }) => label === region) ??
+      DIAL_CODES.find(({ label, value }) => value === callingCode && label !== 'GLOBAL'))
+    : undefined;
 
 /** An international number taken apart, with or without its "+". The parts are empty when it isn't one. */
 export class PhoneNumber {
@@ -17,9 +16,12 @@ export class PhoneNumber {
 
   constructor(text: string) {
     const { countryName, countryCode = '', number = '' } = parsePhoneNumber(text);
-    this.region = findRegion(countryName, countryCode) ?? '';
-    this.callingCode = countryCode;
-    this.national = number;
+    const digits = countryCode + number;
+    const row = findRow(countryName, countryCode);
+    this.region = row?.label ?? '';
+    // Jamaica's has its area code: 1876.
+    this.callingCode = row && digits.startsWith(row.value) ? row.value : countryCode;
+    this.national = digits.slice(this.callingCode.length);
   }
 
   get parsedFully(): boolean {
