@@ -90,6 +90,7 @@ function OpenCamera({
           // What the package sets up before would undo it.
           zoom={isRunning ? zoom : 0}
           enableTorch={isTorchOn}
+          flash={isTorchOn ? 'on' : 'off'}
           animateShutter={false}
           barcodeScannerSettings={{ barcodeTypes: codeTypes.map((type) => NATIVE_TYPES[type]) }}
           // Set also while nobody listens: Android restarts the camera whenever the handler comes or goes.
