@@ -13,14 +13,14 @@ type Props = {
   /** Distinct colours, in order. */
   data: readonly string[];
   /** What a screen reader calls them. */
-  names: readonly string[];
+  names?: readonly string[];
   onPress: (color: string) => void;
   /** An index outside the list leaves all of them unchosen. */
   defaultActiveIndex?: number;
 };
 
 /** Offers colours for a recycling bag. */
-export function ColorSelector({ label, data, names, onPress, defaultActiveIndex = 1 }: Props) {
+export function ColorSelector({ label, data, names = [], onPress, defaultActiveIndex = 1 }: Props) {
   const [activeIndex, setActiveIndex] = useState(defaultActiveIndex);
   return (
     <AccessibleView role="radiogroup" aria-label={label} style={styles.container}>
