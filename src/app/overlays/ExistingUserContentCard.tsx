@@ -58,5 +58,5 @@ export function ExistingUserContentCard({ campaignId }: { campaignId: string }) 
 export function ExistingUserCampaign() {
   const campaignId = useSelect(selectAppFlyerExistingUserCampaignId);
   const isUser = useSelect(isLoggedIn);
-  return isUser && campaignId ? <ExistingUserContentCard campaignId={campaignId} /> : null;
+  return isUser && campaignId ? <ExistingUserContentCard key={campaignId} campaignId={campaignId} /> : null;
 }
