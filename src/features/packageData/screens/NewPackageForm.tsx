@@ -6,6 +6,7 @@ import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Form } from '#/ui/form/Form';
 import { HeaderInfo } from '#/ui/header/HeaderInfo';
+import { HeaderTitleBeta } from '#/ui/header/HeaderTitleBeta';
 import { trimAnswers, validateAnswers } from '../answerRules';
 import { NoPackage } from '../components/NoPackage';
 import { PackageFormPage } from '../components/PackageFormPage';
@@ -13,13 +14,14 @@ import { INITIAL_SIZE, QUESTIONS } from '../components/questions';
 import type { PackageAnswers } from '../missingData';
 import { usePackageOfRoute, type KnownPackage } from '../usePackageOfRoute';
 
+const title = () => <HeaderTitleBeta title={messages.app.scanner.addPackage.form.title} />;
 const help = () => <HeaderInfo icon="info" onPress={() => IntercomService.openNewPackageArticle()} />;
 
 /** All questions about a package on one page. */
 export function NewPackageForm(props: KnownPackage) {
   const text = useText();
   const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ headerRight: help }), [navigation]);
+  useLayoutEffect(() => navigation.setOptions({ headerTitle: title, headerRight: help }), [navigation]);
   const known = usePackageOfRoute(props);
   if (!known.code) return <NoPackage />;
   return (
