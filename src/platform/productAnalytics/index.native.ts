@@ -5,9 +5,14 @@ export type * from './types';
 
 let client: Mixpanel | undefined;
 
-/** The bridge hands over an object's own fields, and a date has none. */
+/** The bridge hands over an object's own fields, and neither a date nor an error has any. */
 const toPlain = <Properties>(properties: Properties): Properties =>
-  properties && JSON.parse(JSON.stringify(properties));
+  properties &&
+  JSON.parse(
+    JSON.stringify(properties, (_name, value) =>
+      value instanceof Error ? { ...value, message: value.message } : value,
+    ),
+  );
 
 export const productAnalytics: ProductAnalytics = {
   async start(projectToken) {

@@ -8,8 +8,11 @@ const track = jest.fn();
 NativeModules.MixpanelReactNative = { initialize: async () => undefined, track };
 const { productAnalytics } = jest.requireActual<typeof phoneHalf>('./index.native');
 
-test('a date in an event crosses the bridge as text', async () => {
+test('a date and an error in an event cross the bridge as text', async () => {
   await productAnalytics.start('token');
-  productAnalytics.track('Level up', { achievedAt: new Date(0) });
-  expect(track.mock.lastCall?.[2]).toMatchObject({ achievedAt: '1970-01-01T00:00:00.000Z' });
+  productAnalytics.track('Level up', { achievedAt: new Date(0), fullError: new Error('no camera') });
+  expect(track.mock.lastCall?.[2]).toMatchObject({
+    achievedAt: '1970-01-01T00:00:00.000Z',
+    fullError: { message: 'no camera' },
+  });
 });
