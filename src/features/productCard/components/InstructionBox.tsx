@@ -1,12 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import type { ContentLink } from '#/api/records/brand';
+import { linkTypes } from '#/core/constants';
 import { navigateByName } from '#/core/navigation/navigationService';
 import { openLinkByType } from '#/services/links/openLinkByType';
 import { LinkButton } from '#/ui/button/Link';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 
-type Props = ContentLink & { title?: string; text?: string };
+type Props = ContentLink & {
+  title?: string;
+  text?: string;
+  /** Called before the link leads to a screen. */
+  onLeave?: () => void;
+};
 
 /** Tells how to recycle a package, with a link where there is more to know. */
 export const InstructionBox = ({
@@ -15,6 +21,7 @@ export const InstructionBox = ({
   web_button_type: linkType,
   web_button_label: linkLabel,
   web_link_for_button: link,
+  onLeave,
 }: Props) => (
   <View style={styles.box}>
     {title ? <H4 style={styles.text}>{title}</H4> : null}
@@ -22,7 +29,10 @@ export const InstructionBox = ({
     {linkType && linkLabel && link ? (
       <LinkButton
         styleWrapper={styles.link}
-        onPress={() => openLinkByType(linkType, link, { navigate: navigateByName })}
+        onPress={() => {
+          if (linkType === linkTypes.navigation) onLeave?.();
+          return openLinkByType(linkType, link, { navigate: navigateByName });
+        }}
       >
         {linkLabel}
       </LinkButton>

@@ -15,16 +15,20 @@ type Props = {
   data?: ProductScan;
   /** What the law wants told, in place of how to recycle. */
   isLegalInstruction?: boolean;
+  /** Called before a link leads to a screen. */
+  onLeave?: () => void;
 };
 
 /** What a package's brand says about it, in the user's language. */
-export function PackageInstruction({ data, isLegalInstruction = false }: Props) {
+export function PackageInstruction({ data, isLegalInstruction = false, onLeave }: Props) {
   const instruction = useSelect(selectBrandInstructions, { data });
   const legalInstruction = useSelect(selectBrandLegalInstructions, { data });
   const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan: data });
   if (isUnderAgeRestriction) return null;
 
-  if (!isLegalInstruction) return instruction ? <InstructionBox {...instruction} text={instruction.name} /> : null;
+  if (!isLegalInstruction) {
+    return instruction ? <InstructionBox {...instruction} text={instruction.name} onLeave={onLeave} /> : null;
+  }
   if (!legalInstruction) return null;
   const { title, name } = legalInstruction;
   return (

@@ -93,7 +93,7 @@ export function ProductCardSheet({
         <BelowBrandBanner scanData={shown} />
         <CardTitleComponent scanData={details} defaultImage={DefaultProduct} isDetailsView />
         <NewProductCardsStat scan={details} isDemoScan={isDemoScan} />
-        <PackageInstruction data={shown} />
+        <PackageInstruction data={shown} onLeave={onCloseProductCard} />
         <PackageInstruction data={shown} isLegalInstruction />
         {showBirthdayPicker && <AgeRestriction scan={shown} />}
       </View>
