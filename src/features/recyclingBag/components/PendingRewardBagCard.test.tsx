@@ -2,7 +2,6 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { ScanRecord } from '#/api/records/scan';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { getInitialState } from '#/core/user/UserState';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
@@ -11,16 +10,14 @@ import { renderIn } from '#test/renderIn';
 import { PendingRewardBagCard } from './PendingRewardBagCard';
 
 jest.mock('#/core/navigation/navigationService');
-jest.mock('#/core/navigation/selectActiveRouteName');
 
 const access = { id: 'access', type: 'access' };
 const levels: Record<string, object> = { SHOW_POINTS: access, HIDE_XP_VISIBILITY: access };
 
 function show(
   reward: object | undefined,
-  { route = 'RecyclingBag', isPromptShown = null as boolean | null, accessLevels = levels } = {},
+  { isRecyclingBag = true, isPromptShown = null as boolean | null, accessLevels = levels } = {},
 ) {
-  jest.mocked(selectActiveRouteName).mockReturnValue(() => route);
   const user = getInitialState({ recycleHistory: [{ amountTimes: 1 }] as never });
   const store = makeStore({ preloadedState: { user } });
   const can = { id: 'can', recycle_bag_type: 'PRIVATE', recycleReward: [{ data: reward }] } as ScanRecord;
@@ -28,7 +25,7 @@ function show(
   store.dispatch(AppInfoActions.setAppInfo({ accessLevels } as never, null));
   store.dispatch(ScannerActions2.getRecyclingBagSuccess({ data: bag, isChanged: true }));
   store.dispatch(HouseholdActions.setProfileRewardsCardShown(isPromptShown));
-  renderIn(store, <PendingRewardBagCard isRecyclingBag={route === 'RecyclingBag'} />);
+  renderIn(store, <PendingRewardBagCard isRecyclingBag={isRecyclingBag} />);
   return store;
 }
 
@@ -59,11 +56,12 @@ test('cash that can’t be written without an exchange rate has no tag', () => {
 });
 
 test.each([
-  ['DashboardMain', null, false],
-  ['RecyclingBag', null, null],
-  ['RecyclingBag', false, true],
-  ['DashboardMain', true, true],
-])('on %s the prompt of the first drop-off goes from %s to %s', (route, isPromptShown, after) => {
-  const store = show({}, { route, isPromptShown });
+  ['Home', null, false],
+  ['Home', false, false],
+  ['the bag’s screen', null, null],
+  ['the bag’s screen', false, true],
+  ['Home', true, true],
+])('on %s the prompt of the first drop-off goes from %s to %s', (place, isPromptShown, after) => {
+  const store = show({}, { isRecyclingBag: place !== 'Home', isPromptShown });
   expect(store.getState().household.isProfileRewardsCardShown).toBe(after);
 });

@@ -6,8 +6,7 @@ import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelect
 import { useOnMount } from '#/core/components/useOnMount';
 import { TAG_TYPE } from '#/core/constants';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
-import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
-import { DASHBOARD_MAIN, RECYCLING_BAG, SCANNER, SCANNER_INIT, STATIONS } from '#/core/routes';
+import { RECYCLING_BAG, SCANNER, SCANNER_INIT, STATIONS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { selectRecycledTimesBaseOnHistory } from '#/core/user/userSelectors';
 import { selectPendingTreasure } from '#/features/balance/balanceSelectors';
@@ -51,7 +50,7 @@ export function PendingRewardBagCard({ isRecyclingBag = false }: { isRecyclingBa
   const isXpHidden = useSelect(selectIsHideXpVisibility);
   const fetched = useFetchedBag();
   const amount = useSelect(selectSelectedBagAmount);
-  useRewardsPrompt();
+  useRewardsPrompt(!isRecyclingBag);
   if (fetched.phase !== 'ready') return <ListPlaceholder {...fetched} isSmall style={styles.frame} />;
 
   const hasOtherRewards = points > 0 || treasure > 0 || tickets > 0 || cash > 0;
@@ -121,13 +120,12 @@ function BagPicture({ isEmpty, isRecyclingBag }: { isEmpty: boolean; isRecycling
 }
 
 /** After the first drop-off the dashboard offers a look at the rewards, until the user sees the bag again. */
-function useRewardsPrompt() {
+function useRewardsPrompt(isDashboard: boolean) {
   const dispatch = useDispatch();
   const isShown = useSelect(selectIsProfileRewardsCardShown);
   const recycledTimes = useSelect(selectRecycledTimesBaseOnHistory);
 
   useOnMount(() => {
-    const isDashboard = selectActiveRouteName()() === DASHBOARD_MAIN;
     if (isShown === false && !isDashboard) dispatch(HouseholdActions.setProfileRewardsCardShown(true));
     if (isShown === null && isDashboard && recycledTimes === 1) {
       dispatch(HouseholdActions.setProfileRewardsCardShown(false));
