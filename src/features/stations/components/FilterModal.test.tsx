@@ -13,10 +13,10 @@ const stationTypes: StationType[] = ['plastic', 'glass', 'metal', 'secret'].map(
 
 test('each opening begins with the filter in force, as far as it can be chosen', async () => {
   const onPressSave = jest.fn();
-  const sheet = (isVisible: boolean) => (
+  const sheet = (isVisible: boolean, types = stationTypes) => (
     <FilterModal
       isVisible={isVisible}
-      stationTypes={stationTypes}
+      stationTypes={types}
       activeStationTypesIds={['secret', 'glass', 'plastic']}
       onPressSave={onPressSave}
       onClose={jest.fn()}
@@ -28,7 +28,8 @@ test('each opening begins with the filter in force, as far as it can be chosen',
   };
 
   const store = makeStore();
-  const update = await showSheet(sheet(true), store);
+  const update = await showSheet(sheet(true, []), store);
+  await update(sheet(true)); // the types may come late
   expect(screen.queryByText('secret')).toBeNull();
   expect(save()).toEqual(['plastic', 'glass']);
   fireEvent.press(screen.getByText('plastic'));

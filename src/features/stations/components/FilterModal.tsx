@@ -32,17 +32,19 @@ export function FilterModal({ isVisible, onClose, stationTypes, activeStationTyp
   const text = useText();
   const fetched = useFetched(StationTypesActions.getStationTypes, { isOn: isVisible });
   const types = stationTypes.filter(({ show_for_user }) => show_for_user);
-  const [chosen, setChosen] = useState<string[]>([]);
+  /** What the user has made of the filter. The types may come only later. */
+  const [changed, setChanged] = useState<string[]>();
+  const chosen = changed ?? types.map(({ id }) => id).filter((id) => activeStationTypesIds?.includes(id));
 
   const filter = isVisible ? activeStationTypesIds : undefined;
   const [seen, setSeen] = useState<typeof filter>();
   if (filter !== seen) {
     setSeen(filter);
-    if (isVisible) setChosen(types.map(({ id }) => id).filter((id) => filter?.includes(id)));
+    if (isVisible) setChanged(undefined); // not on its way out
   }
 
   const toggle = (id: string) =>
-    setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
+    setChanged(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
 
   return (
     <BottomModalWithContainer
