@@ -40,6 +40,8 @@ export function* tellOfLostBagSaga({ data }: ReturnType<typeof HouseholdActions.
   yield* put(ScannerActions2.getRecyclingBag());
   yield* untilBagFetched();
   const amount = (yield* select(selectUserScans()))?.filter(({ id }) => data.packages.includes(String(id))).length;
+  // Meanwhile the user may have joined another.
+  if (!amount && (yield* select(selectSelectedRecyclingBag())).id) return;
   const { removedBag } = messages.app.household.notification;
   const message = formatMessage(amount ? removedBag : removedBag.noItems, { name: data.name, amount });
   yield* put(AppNotificationActions.addNotification({ message, icon: 'info', autoClose: true }));

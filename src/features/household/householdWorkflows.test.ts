@@ -262,6 +262,16 @@ describe('an invitation', () => {
     expect(notices()).toEqual(['You can now recycle using the bag "Next door".']);
   });
 
+  test('that is accepted selects the joined bag also when the last one has been deleted meanwhile', async () => {
+    await own('home');
+    sandbox.state.households = sandbox.state.households.filter(({ id }) => id !== 'home');
+    await open();
+    await ask(HouseholdActions.acceptInvite, ACCEPTANCE);
+    await settled();
+    expect(selected().id).toBe(neighbours.id);
+    expect(notices()).toEqual(['You can now recycle using the bag "Next door".']);
+  });
+
   test('keeps the joined bag when a list from before arrives late', async () => {
     await open();
     sandbox.steer.disturb({ on: 'GET /group', delay: 300, afterwards: true, times: 1 });
