@@ -73,7 +73,7 @@ export function Missions({ handleSetActiveTabIndex }: Props) {
         <MissionsBanner width="100%" height="100%" />
         <Twinkles />
       </View>
-      <ListPlaceholder {...fetched} {...(!isOn && { phase: 'ready' })}>
+      <ListPlaceholder {...fetched} {...(!isOn && { phase: 'ready' })} loaderText={text(missionsTab.loadingText)}>
         {hasCards ? (
           <View style={styles.cards}>
             <ActiveMission />

@@ -60,7 +60,11 @@ export function Streaks() {
       {streaks.length ? (
         <StreakList streaks={streaks} />
       ) : (
-        <ListPlaceholder {...fetched} {...(!isOn && { phase: 'ready' })}>
+        <ListPlaceholder
+          {...fetched}
+          {...(!isOn && { phase: 'ready' })}
+          loaderText={text(messages.app.missionsTab.loadingText)}
+        >
           <EmptyState title={text(messages.app.history.noContent.title)} />
         </ListPlaceholder>
       )}
