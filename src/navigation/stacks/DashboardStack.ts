@@ -8,7 +8,7 @@ import { createStack } from './createStack';
 import { howItWorks } from './howItWorks';
 import { hidden, titled, type StackRoutes } from './StackRoute';
 import { settingsRoutes } from './settingsRoutes';
-import { emailCode, emailInbox } from './verificationRoutes';
+import { emailCode, emailInbox, phoneCode } from './verificationRoutes';
 
 const { GREEN_DARK } = STATUS_BAR_CONFIGS;
 
@@ -33,6 +33,7 @@ export const dashboardRoutes = {
   },
   [routes.SETTINGS_EMAIL_VERIFY_SCREEN]: emailInbox,
   [routes.SETTINGS_EMAIL_VERIFY_CODE]: emailCode,
+  [routes.PHONE_VERIFY_CODE]: phoneCode,
   [routes.ONBOARDING_TRACK_IOS_14]: {
     header: hidden,
     screen: lazyComponent(
