@@ -1,12 +1,16 @@
-import type { ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors, sizes } from '../theme/theme';
 
-/** What the content of a sheet or a modal lies on. */
-export const cardStyle: ViewStyle = {
-  width: '100%',
-  padding: sizes.SPACING_BASE,
-  paddingBottom: sizes.SPACING_XS,
-  borderRadius: sizes.RADIUS_M,
-  overflow: 'hidden',
-  backgroundColor: colors.BACKGROUND_WHITE,
-};
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    padding: sizes.SPACING_BASE,
+    paddingBottom: sizes.SPACING_XS,
+    borderRadius: sizes.RADIUS_M,
+    overflow: 'hidden',
+    backgroundColor: colors.BACKGROUND_WHITE,
+  },
+});
+
+/** What the content of a sheet or a modal lies on. In a browser no other style would win over a plain object. */
+export const cardStyle = styles.card;
