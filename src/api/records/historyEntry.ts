@@ -1,6 +1,6 @@
 import { transactionTypes } from '#/core/constants';
 import type { Answer } from '../rest/Api';
-import { withLists } from './lists';
+import { orNull, withLists } from './lists';
 import { fromListAnswer, type ListAnswer } from './normalizer';
 
 /** What the user gained or spent with one event. */
@@ -50,6 +50,7 @@ const isLimitChange = ({ type, cash, points, money_voucher_exchange_limit }: His
 
 const toEntry = ({ extra_challenge_information: challenge, ...entry }: HistoryEntry): HistoryEntry => ({
   ...withLists(entry, 'rewards_details'),
+  scan_code: orNull(entry, 'scan_code'),
   ...(challenge && { extra_challenge_information: withLists(challenge, 'listOfValidCodes') }),
 });
 

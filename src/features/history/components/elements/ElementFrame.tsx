@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
     gap: sizes.SPACING_XXS,
   },
   // A third of some Coins has endless digits.
-  pale: { flexWrap: 'nowrap', overflow: 'hidden', opacity: 0.6 },
+  pale: { maxWidth: '60%', flexWrap: 'nowrap', overflow: 'hidden', opacity: 0.6 },
 });
