@@ -15,9 +15,9 @@ const { errorTitle, errorBody, tooCloseErrorTitle } = messages.app.stations.crea
 export function explainRefusal(rejection: unknown, state: RootState, isForPlace = false): FailureTexts | undefined {
   const refusal = readRefusal(rejection);
   const { isCancelled, isServiceDown, isUnconfirmed, isFinal, code = '', title, text, message } = refusal;
+  if (title) return { title, description: text };
   const known = errorCodesMapLocales[code];
   if (known) return { title: formatMessage(known.title), description: formatMessage(known.desc) };
-  if (title) return { title, description: text };
   if (isUnconfirmed) return { description: message };
   if (isCancelled || isServiceDown || selectShowCheckNetworkPopup()(state)) return undefined;
   if (!message) return { title: formatMessage(errorTitle), description: notSentText() };
