@@ -8,7 +8,7 @@ import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { DismissButton } from '#/ui/sheet/DismissButton';
 import { useLastGiven } from '#/core/components/useLastGiven';
 import { sizes } from '#/ui/theme/theme';
-import { selectShoppingListInviteDetails } from '../shoppingListSelectors';
+import { selectPostponedInviteDetails, selectShoppingListInviteDetails } from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
 import { useAcceptInvitation } from '../useAcceptInvitation';
 import { InvitationAnswers, InvitationSentence } from './InvitationParts';
@@ -23,6 +23,7 @@ export function ShoppingListInvitePopup({ isVisible }: { isVisible: boolean }) {
   const details = useSelect(selectShoppingListInviteDetails);
   const invitation = details && '_id' in details ? details : undefined;
   const shown = useLastGiven(invitation);
+  const postponed = useSelect(selectPostponedInviteDetails);
 
   function close() {
     dispatch(ShoppingListActions.setShoppingListInviteDetails(null));
@@ -30,6 +31,12 @@ export function ShoppingListInvitePopup({ isVisible }: { isVisible: boolean }) {
   }
   function putOff() {
     if (invitation) dispatch(ShoppingListActions.setPostponedInviteDetails(invitation));
+    close();
+  }
+  function decline() {
+    // It may have been put off before.
+    const isPostponed = invitation && postponed?.some(({ _id }) => _id === invitation._id);
+    if (isPostponed) dispatch(ShoppingListActions.deletePostponedInviteDetails(invitation._id));
     close();
   }
 
@@ -43,7 +50,7 @@ export function ShoppingListInvitePopup({ isVisible }: { isVisible: boolean }) {
       <InvitationSentence invitation={shown} style={styles.sentence} />
       <InvitationAnswers
         declineVariant={BUTTON_VARIANTS.DESTRUCTIVE}
-        onDecline={close}
+        onDecline={decline}
         isAccepting={isRunning}
         onAccept={() => {
           if (invitation) accept(invitation);
