@@ -1208,7 +1208,7 @@ const fr: TextCatalog = {
   'app.permissions.blocked.geolocation.description':
     'Veuillez ouvrir les réglages du téléphone et activer la localisation pour voir votre position.',
   'app.permissions.blocked.geolocation.noSignal':
-    'Réessayez dehors ou près d’une fenêtre. Si la localisation est désactivée, activez-la dans les réglages du téléphone.',
+    "Réessayez dehors ou près d'une fenêtre. Si la localisation est désactivée, activez-la dans les réglages du téléphone.",
   'app.permissions.blocked.geolocation.precise':
     'Nous ne connaissons que votre position approximative. Réessayez, ou autorisez la position exacte dans les réglages du téléphone.',
   'app.permissions.blocked.geolocation.title': 'Accès à la position',

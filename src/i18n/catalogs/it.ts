@@ -1198,7 +1198,7 @@ const it: TextCatalog = {
   'app.permissions.blocked.geolocation.description':
     'Apri le impostazioni del telefono e attiva la localizzazione per vedere la tua posizione.',
   'app.permissions.blocked.geolocation.noSignal':
-    'Riprova all’aperto o vicino a una finestra. Se la localizzazione è disattivata, attivala nelle impostazioni del telefono.',
+    "Riprova all'aperto o vicino a una finestra. Se la localizzazione è disattivata, attivala nelle impostazioni del telefono.",
   'app.permissions.blocked.geolocation.precise':
     'Sappiamo solo approssimativamente dove sei. Riprova o consenti la posizione esatta nelle impostazioni del telefono.',
   'app.permissions.blocked.geolocation.title': 'Accesso alla posizione',
