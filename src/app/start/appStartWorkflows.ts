@@ -31,7 +31,7 @@ import { pollDuringMaintenance } from './getAppInfoSaga';
 import { giftCodeWatchers } from './giftCodeWorkflows';
 import { handleInternetIsOffline } from './networkWorkflows';
 import { watchOutsideEvents } from './outsideEvents';
-import { watchPhotos } from './photoWorkflows';
+import { removeUnusedPhotos } from './photoWorkflows';
 import { requestAppInfoAndCountries, waitForAppInfo } from './waitForAppInfo';
 
 /** A phone needs a moment to find its network. After that the user is told what the start waits for. */
@@ -116,7 +116,7 @@ export const appStartWatchers = () => [
   onceAtStart(watchAppState),
   onceAtStart(runAfterFetchAppInfoAndCountry),
   onceAtStart(watchOutsideEvents),
-  onceAtStart(watchPhotos),
+  onceAtStart(removeUnusedPhotos),
   latest([...interactiveSignIns, UserActions.autoLoginSuccess], afterSuccessLogin),
   every(AppActions.requestHandleError, handleErrorSaga),
   outlivingLogout(latest(AppActions.setIsAppServerDisabled, pollDuringMaintenance)),

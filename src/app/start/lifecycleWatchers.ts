@@ -9,7 +9,12 @@ import { vibrate } from '#/platform/vibrate';
 import { appStateBackground, appStateIsActive, appStateIsInactive } from './appStateWorkflows';
 import { fetchUserData } from './fetchUserData';
 import { getAppInfoSaga } from './getAppInfoSaga';
-import { handleInternetIsOffline, handleInternetIsOnline, watchDays, watchNetworkState } from './networkWorkflows';
+import {
+  handleInternetIsOffline,
+  handleInternetIsOnline,
+  refreshAtMidnight,
+  watchNetworkState,
+} from './networkWorkflows';
 import { syncQueue } from './offlineQueueWorkflows';
 import { refetchWatchers } from './refetch';
 
@@ -33,6 +38,6 @@ export const lifecycleWatchers = () => [
   outlivingLogout(latest(AppActions.getAppInfo, getAppInfoSaga)),
   latest([ScannerActions2.initScannerPage, TokenActions.setAuthTokenSuccess], initScannerPage),
   ...refetchWatchers(),
-  onceAtStart(watchDays),
+  onceAtStart(refreshAtMidnight),
   latest(OverlayGamificationActions.addItem, () => vibrate(REWARD_VIBRATION)),
 ];

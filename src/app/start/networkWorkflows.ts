@@ -85,7 +85,7 @@ const MIDNIGHT_SPREAD = 30_000;
 const REFRESH_TIME = 10_000;
 
 /** For who sees the day begin. */
-export function* watchDays() {
+export function* refreshAtMidnight() {
   yield* call(waitForForeground);
   lastRefresh = Date.now();
   const changes = yield* call(() => eventChannel<true>((tell) => subscribeToDays(() => tell(true))));

@@ -5,14 +5,14 @@ import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { StationActions } from '#/features/stations/stationSlice';
 import { removeOldPhotos, removePhoto } from '#/platform/removeDocument';
 import { makeStore } from '#test/makeStore';
-import { watchPhotos } from './photoWorkflows';
+import { removeUnusedPhotos } from './photoWorkflows';
 
 jest.mock('#/platform/removeDocument', () => ({ removeOldPhotos: jest.fn(), removePhoto: jest.fn() }));
 
 const photo = (uri: string) => ({ uri, base64: '' });
 
 test('a photo that is sent, replaced or given up is deleted, and no other', () => {
-  const { dispatch } = makeStore({ watchers: [onceAtStart(watchPhotos)] });
+  const { dispatch } = makeStore({ watchers: [onceAtStart(removeUnusedPhotos)] });
   const removed = () =>
     jest
       .mocked(removePhoto)

@@ -19,7 +19,7 @@ const SENT: string[] = [ReceiptsActions.createReceiptSuccess.type, ReceiptsActio
 const isOfHolder = ({ type }: Action) => /^(Receipts|Station|User)\//.test(type);
 
 /** Photos lie in the phone's storage until they are deleted: once the store has let go of them, or when they are old. */
-export function* watchPhotos() {
+export function* removeUnusedPhotos() {
   yield* take(AppActions.setAppReady.type);
   let held = yield* select(selectHeldPhotos);
   yield* call(removeOldPhotos, held);
