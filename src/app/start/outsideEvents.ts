@@ -10,7 +10,7 @@ import type { Workflow } from '#/core/workflow/watch';
 import { interactiveSignIns } from '#/core/user/userSlice';
 import { leadsIntoApp, opensSignedOut } from '#/navigation/links/deepLinkRedirect';
 import { LinkActions } from '#/navigation/links/LinkActions';
-import { waitUntilReady } from '#/navigation/links/waitAuthSetToken';
+import { waitForAppReady } from '#/navigation/links/waitAuthSetToken';
 import { readNotification } from '#/navigation/push/notificationOpenHandler';
 import { findLaunchMessage, firebaseOpenedNotificationCheck } from '#/navigation/push/openedNotifications';
 import { isEchoOfPush } from '#/navigation/push/pushEcho';
@@ -48,7 +48,7 @@ const openNotification = (notification: unknown) =>
 /** Of the last run. It gives way to what the user comes by now, all of which is there before the app is ready. */
 const openKeptLink = (url: string) =>
   function* () {
-    yield* call(waitUntilReady);
+    yield* call(waitForAppReady);
     yield* openLink(url)();
   };
 

@@ -16,8 +16,8 @@ import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 import { LinkActions } from './LinkActions';
 import { signedInKinds, signedOutKinds } from './linkKinds';
 import { createStillHereWorkflow } from './createStillHereWorkflow';
-import { waitAuthSetToken, waitUntilReady } from './waitAuthSetToken';
-import { LINK_TIMEOUT, waitForApp } from './waitForApp';
+import { waitAuthSetToken, waitForAppReady } from './waitAuthSetToken';
+import { LINK_TIMEOUT, waitForAppRoute } from './waitForAppRoute';
 
 const { setAppInfo, getApplicationInfoFail, getApplicationInfoError } = AppInfoActions;
 
@@ -92,7 +92,7 @@ export function leadsIntoApp(url: string) {
 export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppActions.deepLinkRedirect>) {
   yield* call(waitForForeground);
   let hadToken = yield* call(waitAuthSetToken);
-  yield* call(waitUntilReady);
+  yield* call(waitForAppReady);
   if (yield* select(selectIsAppServerDisabled())) {
     yield* call(waitForMarket);
     // A start that met the maintenance screen signs in only now.
@@ -112,7 +112,7 @@ function* openLink({ url, params, isSignedIn }: ReturnType<typeof LinkActions.fo
 
   if (isSignedIn) {
     yield* delay(0); // a recovery code leads to the app, and at once to the new password
-    if (!((yield* call(waitForApp)) && (yield* call(waitForPendingAppInfo)))) return;
+    if (!((yield* call(waitForAppRoute)) && (yield* call(waitForPendingAppInfo)))) return;
   }
   const target = findTarget(text);
   if (target?.authorize && !isSignedIn) navigate(AUTH);

@@ -7,7 +7,7 @@ import type { AppActions } from '#/core/app/appSlice';
 import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
 import { DASHBOARD, NEWS_CENTER_DASHBOARD, NEWS_CENTER_INNER_DASHBOARD } from '#/core/routes';
 import { createStillHereWorkflow } from './createStillHereWorkflow';
-import { LINK_TIMEOUT } from './waitForApp';
+import { LINK_TIMEOUT } from './waitForAppRoute';
 
 /** Fetches one news item and shows it. Where that fails or takes long, the news center can say so and try again. */
 export function* openNews(notificationId: string) {

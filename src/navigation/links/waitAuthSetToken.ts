@@ -4,14 +4,14 @@ import { selectIsAppReady } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { TokenActions } from '#/core/token/tokenSlice';
 import type { Workflow } from '#/core/workflow/watch';
-import { LINK_TIMEOUT } from './waitForApp';
+import { LINK_TIMEOUT } from './waitForAppRoute';
 
-export function* waitUntilReady() {
+export function* waitForAppReady() {
   if (!(yield* select(selectIsAppReady()))) yield* take(AppActions.setAppReady.type);
 }
 
 function* timeout() {
-  yield* call(waitUntilReady);
+  yield* call(waitForAppReady);
   yield* delay(LINK_TIMEOUT);
 }
 

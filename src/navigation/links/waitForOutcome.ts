@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { all, delay, race, take } from 'typed-redux-saga';
 import type { Workflow } from '#/core/workflow/watch';
 import { createStillHereWorkflow } from './createStillHereWorkflow';
-import { LINK_TIMEOUT } from './waitForApp';
+import { LINK_TIMEOUT } from './waitForAppRoute';
 
 export type Outcomes = Record<'success' | 'fail' | 'error', { type: string }>;
 

@@ -15,7 +15,7 @@ function shownRoot() {
 const AT_LEISURE: (string | undefined)[] = [ACCEPT_TERMS, DASHBOARD_RECOVER_PASSWORD_NEW];
 
 /** After signing in, and after new terms, the user comes to the app in a moment. False when that doesn't happen. */
-export function* waitForApp() {
+export function* waitForAppRoute() {
   if (shownRoot() === APP) return true;
   const moves = yield* call(() =>
     eventChannel<string>((tell) => navigationRef.addListener('state', () => tell('moved'))),
