@@ -1,5 +1,5 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
-import { keyValueStore } from '#/platform/keyValueStore';
+import { snapshotStore } from '#/platform/keyValueStore';
 import { splash } from '#/platform/splash';
 import { RootComponent } from './RootComponent';
 
@@ -20,7 +20,7 @@ test('a crash before the first screen takes the launch screen away from the fall
 });
 
 test('workflows speak the user’s language before anything is drawn', async () => {
-  keyValueStore.set('persist:root', JSON.stringify({ appSettings: JSON.stringify({ locale: 'no' }) }));
+  snapshotStore.set('persist:root', JSON.stringify({ appSettings: JSON.stringify({ locale: 'no' }) }));
   await jest.isolateModulesAsync(async () => {
     await import('./RootComponent');
     const { currentLocale } = await import('#/i18n/messages');

@@ -10,7 +10,7 @@ const storeOn = (mmkv: MMKV): KeyValueStore => ({
 });
 
 /** Holds the snapshots of the app's state. */
-export const keyValueStore = storeOn(createMMKV());
+export const snapshotStore = storeOn(createMMKV());
 
 /** Holds what belongs to this phone and is no part of the state. */
 export const deviceStore = storeOn(createMMKV({ id: 'device' }));

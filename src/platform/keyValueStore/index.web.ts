@@ -20,7 +20,7 @@ function memoryStore(): KeyValueStore {
 }
 
 /** Holds the snapshots of the app's state. */
-export const keyValueStore = browserStorage ? storeUnder('app/', browserStorage) : memoryStore();
+export const snapshotStore = browserStorage ? storeUnder('app/', browserStorage) : memoryStore();
 
 /** Holds what belongs to this browser and is no part of the state. */
 export const deviceStore = browserStorage ? storeUnder('device/', browserStorage) : memoryStore();
