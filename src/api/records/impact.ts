@@ -13,7 +13,7 @@ export type PackagesMonth = { date: string; total: number; user_packages_acc: nu
 export type MaterialWeight = { value: number; valueAvg: number; data?: Named };
 
 /** A product or a brand in a top list. */
-export type Ranked = { data?: Named; brand?: string; brand_id?: string };
+export type TopListEntry = { data?: Named; brand?: string; brand_id?: string };
 
 /** What all users have recycled, as the service sends it. */
 export type CommunityImpact = {
@@ -22,8 +22,8 @@ export type CommunityImpact = {
     recycled_packages_total?: ByArea<number>;
     recycled_packages_month?: ByArea<RecycledMonth[]>;
     recycled_material_weight?: ByArea<MaterialWeight[]>;
-    recycled_packages_name_month?: ByArea<Ranked[]>;
-    recycled_packages_brand_month?: ByArea<Ranked[]>;
+    recycled_packages_name_month?: ByArea<TopListEntry[]>;
+    recycled_packages_brand_month?: ByArea<TopListEntry[]>;
     packages_in_system?: ByArea<(Partial<PackagesMonth> & Pick<PackagesMonth, 'date'>)[]>;
   };
 };

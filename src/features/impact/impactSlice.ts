@@ -4,8 +4,8 @@ import type {
   MaterialWeight,
   PackagesMonth,
   PersonalImpact,
-  Ranked,
   RecycledMonth,
+  TopListEntry,
 } from '#/api/records/impact';
 import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
@@ -27,8 +27,8 @@ export type CurrentImpact = {
   recycledPackagesThisMonth?: number | null;
   recycledPackages?: RecycledMonth[] | null;
   recycledMaterial?: (MaterialWeight & { material?: string; image?: string })[];
-  topProducts?: Ranked[] | null;
-  topBrands?: Ranked[] | null;
+  topProducts?: TopListEntry[] | null;
+  topBrands?: TopListEntry[] | null;
   packagesInOurSystem?: PackagesMonth[] | null;
 };
 

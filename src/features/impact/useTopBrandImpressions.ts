@@ -1,15 +1,16 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import type { Ranked } from '#/api/records/impact';
+import type { TopListEntry } from '#/api/records/impact';
 import { reportImpression } from '#/features/brands/useBrandImpressions';
 
 /** How far above the brands they count as seen. */
 const REACH = 400;
 
-export const sendMixpanelEvent = ({ brand_id }: Ranked) => reportImpression({ origin: 'impact', brandId: brand_id });
+export const sendMixpanelEvent = ({ brand_id }: TopListEntry) =>
+  reportImpression({ origin: 'impact', brandId: brand_id });
 
 /** Reports the top brands once, when the user first scrolls to them. */
-export function useTopBrandImpressions(topBrands?: Ranked[] | null) {
+export function useTopBrandImpressions(topBrands?: TopListEntry[] | null) {
   const anchor = useRef<number>(null);
   const areSent = useRef(false);
   return {

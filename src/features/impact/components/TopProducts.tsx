@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Ranked } from '#/api/records/impact';
+import type { TopListEntry } from '#/api/records/impact';
 import { ShopDrawing } from '#/assets/illustrations/storeDrawings';
 import { truncateString } from '#/core/text/truncateString';
 import { Panel } from '#/ui/panels/Panel';
@@ -9,7 +9,7 @@ import { inRow, outlined, sizes } from '#/ui/theme/theme';
 import { disc } from '#/ui/theme/scaling';
 
 /** A ranking of products or of brands. */
-export const TopProducts = ({ title, data }: { title: string; data?: Ranked[] | null }) => (
+export const TopProducts = ({ title, data }: { title: string; data?: TopListEntry[] | null }) => (
   <Panel
     title={title}
     tableData={data?.map((entry) => ({ brand: <BrandComponent {...entry} />, rest: '' }))}
@@ -17,7 +17,7 @@ export const TopProducts = ({ title, data }: { title: string; data?: Ranked[] | 
   />
 );
 
-export const BrandComponent = ({ data, brand }: Ranked) => (
+export const BrandComponent = ({ data, brand }: TopListEntry) => (
   <View style={styles.brand}>
     <View style={styles.circle}>
       <Illustration source={data?.image?.source || ShopDrawing} width={40} height={40} resizeMode="contain" />
