@@ -1,6 +1,6 @@
 import { removeDecimals } from '#/core/co2/removeDecimals';
 import type { ServerDocument } from './normalizer';
-import { scanOf, toPackageFields, type PackageFields, type ScanEnums, type ScanValue } from './scan';
+import { normalizePackageFields, scanOf, type PackageFields, type ScanEnums, type ScanValue } from './scan';
 import { toDate } from './serverTime';
 import type { Station } from './station';
 
@@ -24,7 +24,7 @@ function toDirectScan({ _id, data: { enums }, meta, value, station = {}, ...rest
     station,
     createdAt: toDate(meta.timestamp.createdAt),
     updatedAt: toDate(meta.timestamp.updatedAt),
-    ...toPackageFields(rest),
+    ...normalizePackageFields(rest),
   };
 }
 

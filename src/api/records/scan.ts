@@ -160,7 +160,7 @@ type ScanDocument = ServerDocument<{ enums: ScanEnums; value: ScanValue }> &
 
 type TriggerDocument = Omit<ChallengeTrigger, 'id' | 'stationId' | 'preScan'> & { _id: string; station_id?: string };
 
-export const toPackageFields = <Fields extends PackageFields>({ ...fields }: Fields): Fields => {
+export const normalizePackageFields = <Fields extends PackageFields>({ ...fields }: Fields): Fields => {
   const { material, group } = fields;
   if (material) fields.material = withLists(material, 'station_types_id', 'recycle_information');
   if (group?.data) fields.group = toHousehold(group);
@@ -194,7 +194,7 @@ function toScan({ _id, data, meta, station = {}, ...rest }: ScanDocument, own: P
     createdAt: toDate(meta.timestamp.createdAt),
     preScan: true,
     ...own,
-    ...toPackageFields(rest),
+    ...normalizePackageFields(rest),
     value: rest.value ?? value,
   };
 }
