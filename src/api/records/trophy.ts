@@ -26,7 +26,7 @@ export type Challenge = rules.Challenge & {
 export type TrophyStatus = { limit_user?: number; register_user?: number; passed?: boolean };
 
 /** Where the photographed items have to be dropped off, they go into the bag under the first code. */
-export type PhotoResult = { needsRecycling?: boolean; listOfValidCodes?: string[] };
+export type ChallengePhotoResult = { needsRecycling?: boolean; listOfValidCodes?: string[] };
 
 /** What the user has done in a challenge. */
 export type UserTrophy = Omit<rules.Trophy, 'achievement'> & { achievement: Challenge };

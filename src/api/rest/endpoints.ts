@@ -50,7 +50,7 @@ import { normalizeRegisterStationInfoScreens } from '../records/stationInfoScree
 import { normalizeStationKinds } from '../records/stationKind';
 import { normalizeStationTypesInit } from '../records/stationType';
 import { normalizeTransaction } from '../records/transaction';
-import { normalizeUserTrophies, type PhotoResult, type TrophyStatus } from '../records/trophy';
+import { normalizeUserTrophies, type ChallengePhotoResult, type TrophyStatus } from '../records/trophy';
 import { normalizeUser } from '../records/user';
 import { normalizeUserReceipts } from '../records/userReceipt';
 import { normalizeVouchers, type ShareLink } from '../records/voucher';
@@ -207,7 +207,7 @@ export const redeemTrophyPrizeApi = api.endpoint('redeemTrophyPrize', nothing);
 export const likeHideTrophyApi = api.endpoint('likeHideTrophy', normalizeUserTrophies);
 export const imageChallenageImageUploadApi = api.endpoint(
   'imageChallenageImageUploadApi',
-  itemOrNothing<PhotoResult>(),
+  itemOrNothing<ChallengePhotoResult>(),
 );
 
 // Notifications and surveys

@@ -1,5 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import type { Challenge, PhotoResult, TrophyStatus } from '#/api/records/trophy';
+import type { Challenge, ChallengePhotoResult, TrophyStatus } from '#/api/records/trophy';
 import type { ApiEnvelope } from '#/api/rest/Api';
 import { failureBody } from '#/api/rest/failureBody';
 import { actionSet } from '#/core/store/actionSet';
@@ -66,7 +66,7 @@ export const { actions: TrophiesActions, types: TrophiesTypes } = actionSet('Tro
   >(),
   ...change('validateTrophy')<{ item: ChallengeRecord; deviceUID: string }, FetchResult<boolean>>(),
   ...change('likeHideTrophy')<LikeOrHide, FetchResult<unknown> | undefined>(),
-  ...requestOnce('setImageChallengeImage')<ChallengePhoto, FetchResult<PhotoResult>>(),
+  ...requestOnce('setImageChallengeImage')<ChallengePhoto, FetchResult<ChallengePhotoResult>>(),
   ...change('unlockTrophy')<{ id?: string; brand_id: string }, FetchResult<unknown> | undefined>(),
   ...requestOnce('redeemTrophyPrize')<Redemption, boolean>(),
   setIsRedDotOnProfileTab: (data: boolean) => ({ data }),

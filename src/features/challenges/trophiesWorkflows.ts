@@ -7,7 +7,7 @@ import {
   unlockTrophyApi,
   validateTrophyApi,
 } from '#/api/rest/endpoints';
-import type { PhotoResult } from '#/api/records/trophy';
+import type { ChallengePhotoResult } from '#/api/records/trophy';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
@@ -45,7 +45,7 @@ export const likeHideTrophySaga = serving(TrophiesActions, 'likeHideTrophy', fun
 });
 
 /** What the service has answered to photos whose packages it has refused: the next try sends only those. */
-const answers = new WeakMap<object, PhotoResult>();
+const answers = new WeakMap<object, ChallengePhotoResult>();
 
 const sendPhoto = serving(TrophiesActions, 'setImageChallengeImage', function* (data) {
   const { achievementId, img, deviceUID, itemsCount = 1 } = data;
