@@ -10,7 +10,7 @@ import {
 } from '#/core/app/appSelectors';
 import { isFinalStatus } from '#/core/data/isFinalStatus';
 import type { Reject } from '#/core/store/fetchState';
-import { selectIsSilent } from '#/core/store/phases';
+import { selectIsFailureSilent } from '#/core/store/phases';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { apiErrors, formatMessage, type TextDescriptor } from '#/i18n/messages';
@@ -169,7 +169,7 @@ export function* handleError(options: HandleErrorOptions) {
   }
 
   if (status >= (err.isGrpcErrors ? GRPC_FIRST_SERVER_CODE : 500)) {
-    const isSilent = errorAction && (yield* select(selectIsSilent(errorAction(err))));
+    const isSilent = errorAction && (yield* select(selectIsFailureSilent(errorAction(err))));
     if (!isSilent) yield* put(AppActions.setStatusMaintenancePopup(true));
     yield* rejectWith({ errorStr: SERVER_NOT_AVAILABLE, errorCode: SERVER_NOT_AVAILABLE });
     const told = { title: SERVER_NOT_AVAILABLE, type: SERVER_NOT_AVAILABLE };

@@ -6,7 +6,7 @@ import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { selectIsSilent } from '#/core/store/phases';
+import { selectIsFailureSilent } from '#/core/store/phases';
 import * as jitter from '#/core/time/jitter';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
@@ -129,7 +129,7 @@ test('what most screens live on comes with the next network when it has failed, 
   simulateNetwork(true);
   await pass();
   expect([timesOf(getHouseholdAccounts), timesOf(BrandsActions.getBrandsData)]).toEqual([[0], []]);
-  expect(selectIsSilent(getHouseholdAccountsError())(store.getState())).toBe(true);
+  expect(selectIsFailureSilent(getHouseholdAccountsError())(store.getState())).toBe(true);
 });
 
 test('who shows a bag that has failed asks for it before the app does, and without its loader', async () => {

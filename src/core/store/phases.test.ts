@@ -3,7 +3,7 @@ import { AppActions } from '#/core/app/appSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { GuidesActions } from '#/features/guides/guidesSlice';
 import { UserActions } from '../user/userSlice';
-import { selectIsSilent, selectPhase, selectRequestStatus } from './phases';
+import { selectIsFailureSilent, selectPhase, selectRequestStatus } from './phases';
 
 const { getGuides, getGuidesSuccess, getGuidesFail, getGuidesError } = GuidesActions;
 const answer = getGuidesSuccess({ data: [] });
@@ -45,7 +45,7 @@ test.each([
   ['that the user asks for meanwhile is', [answer, ...byApp, getGuides()], true],
   ['that the user waits for already is', [getGuides(), ...byApp], true],
 ])('a failure of a fetch %s told', (_case, actions, isTold) => {
-  expect(!selectIsSilent(getGuidesError('down'))(stateAfter(...actions))).toBe(isTold);
+  expect(!selectIsFailureSilent(getGuidesError('down'))(stateAfter(...actions))).toBe(isTold);
 });
 
 test('each feed has a phase of its own, and other actions leave no trace', () => {

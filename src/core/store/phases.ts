@@ -111,7 +111,7 @@ export const selectRequestStatus =
     selectFetch(...request)(state).last;
 
 /** By the action that tells of the failure. */
-export const selectIsSilent =
+export const selectIsFailureSilent =
   ({ type, key }: Request & { key?: string }) =>
   (state: RootState) =>
     Boolean(selectFetch({ type: (known.get(type) ?? readType(type)).request }, key)(state).isSilent);

@@ -9,7 +9,7 @@ import { AppActions } from '../app/appSlice';
 import { AppSettingsActions } from '../appSettings/appSettingsSlice';
 import { TokenActions } from '../token/tokenSlice';
 import { UserActions } from '../user/userSlice';
-import { selectIsSilent } from './phases';
+import { selectIsFailureSilent } from './phases';
 import { useFetched, type FetchConditions } from './useFetched';
 
 const { getGuides, getGuidesSuccess, getGuidesError } = GuidesActions;
@@ -66,7 +66,7 @@ function timesAfter(happen: () => unknown) {
 }
 const timesOn = (action: Action) => timesAfter(() => act(() => void store.dispatch(action)));
 /** A failure would not be told. */
-const isSilent = () => selectIsSilent(getGuidesError('down'))(store.getState());
+const isSilent = () => selectIsFailureSilent(getGuidesError('down'))(store.getState());
 const timesOnFocus = () => timesAfter(() => act(() => focus()));
 
 test('several who show the same ask once, as soon as there is a token and one of them is shown', () => {
