@@ -32,7 +32,7 @@ export const outcomes =
     }) as unknown as OutcomeDefinitions<Name, Result>;
 
 /** An action whose caller alone is told how it ends. */
-export const bareRequest = <Data, Result = unknown>() =>
+export const requestAction = <Data, Result = unknown>() =>
   ((data: Data, resolve?: Resolve, reject?: Reject) => ({ data, resolve, reject })) as unknown as RequestCreator<
     Data,
     Result
@@ -42,7 +42,11 @@ export const bareRequest = <Data, Result = unknown>() =>
 export const request =
   <const Name extends string>(name: Name) =>
   <Data, Result = unknown>() =>
-    ({ [name]: bareRequest<Data>(), ...outcomes(name)<Result>() }) as unknown as RequestDefinitions<Name, Data, Result>;
+    ({ [name]: requestAction<Data>(), ...outcomes(name)<Result>() }) as unknown as RequestDefinitions<
+      Name,
+      Data,
+      Result
+    >;
 
 /** The requests of an action set: what has all three outcomes. */
 export type RequestName<Actions> = {
@@ -95,7 +99,7 @@ export const asChange = <Given extends unknown[], Sent extends object>(creator: 
   creator as (...given: Given) => Sent & ChangeMark;
 
 /** The action of a change alone: its outcomes are none, or others than its caller is told. */
-export const bareChange = <Data, Result = unknown>() => asChange(bareRequest<Data, Result>());
+export const changeAction = <Data, Result = unknown>() => asChange(requestAction<Data, Result>());
 
 /** As `change`, for an endpoint with `once`: a screen that sends it says what a user reads who has left. */
 export const requestOnce =

@@ -30,7 +30,7 @@ import type {
   UserInformation,
 } from './accountRequests';
 import { loginType, type LoginType } from './loginType';
-import { asChange, bareChange, change, outcomes, request, requestOnce } from '../store/requestActions';
+import { asChange, change, changeAction, outcomes, request, requestOnce } from '../store/requestActions';
 import { serviceTime } from '../time/serviceClock';
 import type { User } from './User';
 import { getInitialState, type UserState } from './UserState';
@@ -76,8 +76,8 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   clearRecoverPasswordError: signal,
 
   /** Asks for a phone code and checks it, whether or not somebody is signed in. */
-  requestCode: bareChange<{ phone: string }>(),
-  verifyPhone: bareChange<{ code: string }>(),
+  requestCode: changeAction<{ phone: string }>(),
+  verifyPhone: changeAction<{ code: string }>(),
   ...change('requestAnonCode')<{ phone: string }, FetchResult<{ phone: string; phoneValidateId: string }>>(),
   ...change('validateAnonPhone')<{ code: string }>(),
   ...change('requestUserCode')<object | undefined>(),

@@ -6,7 +6,7 @@ import type { Station } from '#/api/records/station';
 import { AppActions } from '#/core/app/appSlice';
 import { actionSet } from '#/core/store/actionSet';
 import { errorText, type FetchResult } from '#/core/store/fetchState';
-import { bareChange, bareRequest, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
+import { change, changeAction, outcomes, request, requestAction, requestOnce } from '#/core/store/requestActions';
 import { type CaseReducers, on, setField, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { StoreEntity, type EntityState } from '#/core/store/StoreEntity';
 import { UserActions } from '#/core/user/userSlice';
@@ -103,7 +103,7 @@ export const { actions: ScannerActions2, types: ScannerTypes2 } = actionSet('Sca
   refreshRecyclingBag: (data?: undefined) => ({ data }),
 
   ...outcomes('scan')<ScanRecord[] | void>(),
-  scan: bareChange<ScanRequest, ScanAnswer>(),
+  scan: changeAction<ScanRequest, ScanAnswer>(),
   scanFail: failure,
   ...change('deleteScan')<DeletedScan, DeletedScan>(),
   deleteScanFail: failure,
@@ -111,13 +111,13 @@ export const { actions: ScannerActions2, types: ScannerTypes2 } = actionSet('Sca
   confirmScanFail: failure,
   followDropOff: (data: LostDropOff) => ({ data }),
   ...outcomes('uploadImageGrpc')<void>(),
-  uploadImageGrpc: bareRequest<PhotoToScan, ScanAnswer>(),
+  uploadImageGrpc: requestAction<PhotoToScan, ScanAnswer>(),
   uploadImageGrpcFail: failure,
   sendRecycleEvents: (data?: unknown) => ({ data }),
 
   ...request('demoScan')<DemoCode, FetchResult<ScanRecord>>(),
   ...outcomes('confirmDemoScan')<void>(),
-  confirmDemoScan: bareChange<DemoPackage | undefined, RecycledScan | undefined>(),
+  confirmDemoScan: changeAction<DemoPackage | undefined, RecycledScan | undefined>(),
   confirmDemoScanFail: failure,
 
   /** Fetches all that the scanner's page needs. */

@@ -9,7 +9,7 @@ import { failureBody } from '#/api/rest/failureBody';
 import { SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS } from '#/core/constants';
 import { actionSet } from '#/core/store/actionSet';
 import { fetchDone, fetchError, fetchFail, fetchStart, type FetchResult } from '#/core/store/fetchState';
-import { bareChange, change, request, requestOnce } from '#/core/store/requestActions';
+import { change, changeAction, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, setField, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { groupProducts, productsIn } from './productGroups';
@@ -70,7 +70,7 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
   deletePostponedInviteDetails: (id: string) => ({ data: id }),
 
   // The cart button of a product card
-  handleShoppingCartButtonPressInProductCard: bareChange<CardProduct>(),
+  handleShoppingCartButtonPressInProductCard: changeAction<CardProduct>(),
   ...change('addScannedItemToShoppingList')<CardProduct>(),
   ...request('setActiveShoppingList')<undefined>(),
   setActiveShoppingListSuccess: (data?: ShoppingListRecord | null) => ({ data }),

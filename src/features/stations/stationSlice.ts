@@ -15,7 +15,7 @@ import {
   unfetched,
   type FetchResult,
 } from '#/core/store/fetchState';
-import { bareChange, bareRequest, change, outcomes, request, requestOnce } from '#/core/store/requestActions';
+import { change, changeAction, outcomes, request, requestAction, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import type { Photo } from '#/api/rest/sendForm';
@@ -72,13 +72,13 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
   ...change('updateStation')<{ stationId: string; [field: string]: unknown }, FetchResult<StationDocument>>(),
   ...change('deleteStation')<{ id: string }, FetchResult<Partial<StationDocument>>>(),
   ...outcomes('updateImageStation')<StationDocument>(),
-  updateImageStation: bareChange<{ stationId: string } & Photo, StationDocument>(),
+  updateImageStation: changeAction<{ stationId: string } & Photo, StationDocument>(),
   ...request('getStationStatistics')<{ id: string }, FetchResult<Statistics>>(),
   ...request('getStationsInfo')<object | undefined, { data: RegisterStationInfo[] }>(),
   ...request('getStationsStatus')<StationSite, FetchResult<unknown>>(),
   /** Whether the user may register one more station; if not, an alert has said why. */
-  checkStationAllowance: bareRequest<{ type: 'review' | 'public' | 'private' }, boolean>(),
-  classifyStationPhoto: bareRequest<{ base64: string }, Partial<MlReview>>(),
+  checkStationAllowance: requestAction<{ type: 'review' | 'public' | 'private' }, boolean>(),
+  classifyStationPhoto: requestAction<{ base64: string }, Partial<MlReview>>(),
   clearAiBasedMaterialDetected: () => ({}),
   ...request('getAiBasedStationIdentification')<{ img: { uri: string }; stationTypeId: string }, BinVerdict | void>(),
 

@@ -4,7 +4,7 @@ import { AppActions } from '#/core/app/appSlice';
 import type { Coordinates } from '#/core/device/deviceSlice';
 import { actionSet } from '#/core/store/actionSet';
 import type { FetchResult } from '#/core/store/fetchState';
-import { bareRequest } from '#/core/store/requestActions';
+import { requestAction } from '#/core/store/requestActions';
 import { on, setField, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 
@@ -57,10 +57,10 @@ export type StationsState = typeof initialState;
 const flag = (value: boolean) => ({ value });
 
 export const { actions: StationsActions, types: StationsTypes } = actionSet('Stations/', {
-  getNearestStation: bareRequest<unknown, NearestStationResult>(),
-  getNearestStationForCreateStation: bareRequest<unknown, Station[]>(),
+  getNearestStation: requestAction<unknown, NearestStationResult>(),
+  getNearestStationForCreateStation: requestAction<unknown, Station[]>(),
   /** For the map, which keeps them itself: those that its filter lets through. */
-  getStationsInArea: bareRequest<Area, Station[] | undefined>(),
+  getStationsInArea: requestAction<Area, Station[] | undefined>(),
   setLoadingStations: (data: boolean) => ({ data }),
   setStationsNear: (data: Station[], coords: Partial<Coordinates>) => ({ data, coords }),
   addOrUpdateStationManually: (data: Station) => ({ data }),
