@@ -21,7 +21,7 @@ export type FetchConditions = {
    */
   eachVisit?: boolean;
   /** What is there lacks what the screen is about: only the next answer tells. */
-  isMissed?: boolean;
+  needsNewAnswer?: boolean;
 };
 
 type Options = FetchConditions & {
@@ -50,7 +50,7 @@ export function useFetched(
     actionCreator = request as unknown as () => Action,
     isOn = true,
     eachVisit = false,
-    isMissed = false,
+    needsNewAnswer = false,
     key,
     isOwn = false,
   }: Options = {},
@@ -63,7 +63,7 @@ export function useFetched(
     const standing: Phase = lastStep === 'failed' ? 'failed' : 'awaited';
     return {
       isDue: lastStep === 'due',
-      phase: isMissed && lastStep !== 'answered' ? standing : selectPhase(request, key)(state),
+      phase: needsNewAnswer && lastStep !== 'answered' ? standing : selectPhase(request, key)(state),
       hasToken: state.app.authHeaderSet,
       hasTriedSignIn: selectPhase(UserActions.autoLogin)(state) !== 'awaited',
       isAwayOrOffline: selectIsAwayOrOffline(state),

@@ -59,7 +59,7 @@ function FoundVoucher({ id = '', ...params }: Params) {
 }
 
 function NoVoucher({ mode, navSource }: Pick<Params, 'mode' | 'navSource'>) {
-  const fetched = useFetchedOffers(mode, { eachVisit: true, isMissed: true });
+  const fetched = useFetchedOffers(mode, { eachVisit: true, needsNewAnswer: true });
   const navigation = useNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({ headerLeft: () => <RoundBackButton navSource={navSource} />, headerRight });
