@@ -1,7 +1,7 @@
 import { selectIsAuthSuccess } from '#/core/app/appSelectors';
 import { selectIsShowLottery } from '#/core/appInfo/accessLevels';
 import { useHasBeen } from '#/core/components/useHasBeen';
-import { useShortWait } from '#/core/components/useShortWait';
+import { useIsHeldBack } from '#/core/components/useIsHeldBack';
 import { useFetched, type Fetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { UserActions } from '#/core/user/userSlice';
@@ -29,7 +29,7 @@ export function useFetchedTopCards(): Fetched {
 
   const isKnown = hasStage && !isAwaited;
   const hasToken = useSelect(selectIsAuthSuccess);
-  const isHeldBack = useShortWait(hasToken && !isKnown);
+  const isHeldBack = useIsHeldBack(hasToken && !isKnown);
   // The blocks below fetch some of it again.
   if (useHasBeen(isKnown || (hasToken && !isHeldBack))) return { ...bag, phase: 'ready' };
   return hasToken ? { ...bag, phase: 'awaited' } : bag;

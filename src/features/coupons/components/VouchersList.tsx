@@ -1,7 +1,7 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { useShortWait } from '#/core/components/useShortWait';
+import { useIsHeldBack } from '#/core/components/useIsHeldBack';
 import { couponOpenSource, VOUCHER_SCREEN_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { VOUCHER } from '#/core/routes';
@@ -55,7 +55,7 @@ export function VouchersList({ isHighlightView = false, ...props }: Props) {
 function WholeList({ data, emptyListComponent = <EmptyVoucherList />, ...props }: ListProps & ViewProps) {
   const redeems = useFetchedRedeems();
   const fetched = joinFetched(redeems, useFetchedVouchers());
-  const isHeldBack = useShortWait(redeems.phase === 'awaited');
+  const isHeldBack = useIsHeldBack(redeems.phase === 'awaited');
   return (
     <FlashList
       {...drawnAtOnce}

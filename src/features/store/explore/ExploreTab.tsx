@@ -11,7 +11,7 @@ import {
   selectIsShowVouchers,
   selectRewardPageOrder,
 } from '#/core/appInfo/accessLevels';
-import { useShortWait } from '#/core/components/useShortWait';
+import { useIsHeldBack } from '#/core/components/useIsHeldBack';
 import { StoreTabIndex } from '#/core/routeTabs';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
@@ -128,7 +128,7 @@ function PlacedBlock({ Highlight, selectIsShow, fetch, onViewAllPress, children 
   const { answer, request } = fetch ?? NO_FETCH;
   const fetched = useFetched(answer, { actionCreator: request, isOn: isShow && Boolean(fetch) });
   const phase = fetch ? fetched.phase : 'ready';
-  const isHoldingBack = useShortWait(isShow && phase === 'awaited');
+  const isHoldingBack = useIsHeldBack(isShow && phase === 'awaited');
   return (
     <>
       <Highlight isShow={isShow} {...fetched} phase={phase} onViewAllPress={onViewAllPress} />
