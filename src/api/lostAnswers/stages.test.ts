@@ -1,7 +1,7 @@
 import { deviceStore } from '#/platform/keyValueStore';
 import { accessToken } from '../token/accessToken';
 import { doOnce } from './doOnce';
-import { isInDoubt, setStage, settle, unsettled, type Stage } from './stages';
+import { isInDoubt, setStage, settle, unsettledRequests, type Stage } from './stages';
 import { forgetUnsettled } from './stored';
 import { takeCutOff } from './outcome/tell';
 
@@ -19,7 +19,7 @@ async function press(watch: () => unknown = () => {}) {
   return keys[0]!;
 }
 
-const stage = () => unsettled(PAYMENT.endpoint)[0]?.stage;
+const stage = () => unsettledRequests(PAYMENT.endpoint)[0]?.stage;
 
 beforeEach(forgetUnsettled);
 

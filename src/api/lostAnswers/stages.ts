@@ -2,8 +2,8 @@ import { createUUID } from '#/core/text/createUUID';
 import { serviceTime } from '#/core/time/serviceClock';
 import { createListeners } from '#/platform/shared/listeners';
 import { accessToken } from '../token/accessToken';
-import { noteSuccess, type Success } from './entries';
-import { changeStored, currentOwner, hashOf, isKeyKnown, isOwn, readStored, type Stored } from './stored';
+import { noteToldSuccess, type ToldSuccess } from './entries';
+import { changeStored, currentOwner, hashOf, isKeyKnown, isOwn, readStored, type StoredRequest } from './stored';
 
 /**
  * The life of a request that changes something, such as a payment, until its user knows how it has ended. Up to then, for
@@ -55,7 +55,7 @@ export const setStage: (key: string, stage: Exclude<Stage, 'settled'>, session?:
 export const isInDoubt = (key: string) => ['sent again', 'lost', 'doubted'].includes(stageOf(key) ?? '');
 
 /** The same are new requests from now on. */
-export function settleWhere(isMeant: (one: Stored, name: string) => boolean) {
+export function settleWhere(isMeant: (one: StoredRequest, name: string) => boolean) {
   const keys: string[] = [];
   changeStored((all) => {
     for (const [name, one] of Object.entries(all)) {
@@ -72,14 +72,14 @@ export function settleWhere(isMeant: (one: Stored, name: string) => boolean) {
  * The user knows how it has ended: the same press is a new request from now on. Should that get lost too, it isn't taken
  * for the `entry` that a list has of this one.
  */
-export function settle(key: string, entry?: Success) {
+export function settle(key: string, entry?: ToldSuccess) {
   const isNews = settleWhere((one) => one.key === key);
-  if (isNews && entry) noteSuccess(entry);
+  if (isNews && entry) noteToldSuccess(entry);
   moveTo(key, 'settled'); // a full phone has stored nothing
 }
 
 /** A request that changes something. */
-export type Change = Pick<Stored, 'endpoint' | 'once' | 'fingerprint' | 'hasPassword'> & {
+export type Change = Pick<StoredRequest, 'endpoint' | 'once' | 'fingerprint' | 'hasPassword'> & {
   /** What tells it from others of its endpoint. */
   content: string;
   /** Others of its endpoint don't undo it. */
@@ -115,7 +115,7 @@ export function takeKey({ content, adds, fingerprint, ...change }: Change) {
 }
 
 /** The user's requests that aren't settled, also those on their way: to these endpoints, or to any. */
-export const unsettled = (...endpoints: string[]) =>
+export const unsettledRequests = (...endpoints: string[]) =>
   Object.values(readStored())
     .filter((one) => isOwn(one) && (!endpoints.length || endpoints.includes(one.endpoint)))
     .map((one) => ({
@@ -125,4 +125,4 @@ export const unsettled = (...endpoints: string[]) =>
       isPast: one.session !== accessToken.session.id,
     }));
 
-export type Unsettled = ReturnType<typeof unsettled>[number];
+export type UnsettledRequest = ReturnType<typeof unsettledRequests>[number];

@@ -5,7 +5,7 @@ import { deviceStore } from '#/platform/keyValueStore';
 
 const STORED_UNDER = 'api/unsettled';
 const OWNER = 'api/unsettledOf';
-export const SUCCESSES = 'api/lastTold';
+export const TOLD_SUCCESSES = 'api/lastTold';
 const MINUTE = 60_000;
 /** Services forget their keys too. */
 const DAY = 24 * 60 * MINUTE;
@@ -15,7 +15,7 @@ export const WEEK = 7 * DAY;
 const MOMENT = 10 * MINUTE;
 
 /** A request that changes something, has left, and isn't settled. All moments are the service's. */
-export type Stored = {
+export type StoredRequest = {
   endpoint: string;
   /** By which the service can tell a repeat from a new request. */
   key: string;
@@ -39,9 +39,9 @@ export type Stored = {
 /** What is asked for may hold names and amounts, so it is stored in a form that tells nothing. */
 export const hashOf = (...parts: string[]) => bytesToHex(sha256(utf8ToBytes(parts.join(''))).slice(0, 16));
 
-const isYounger = (age: number, { firstSentAt }: Stored) => serviceTime() - firstSentAt < age;
+const isYounger = (age: number, { firstSentAt }: StoredRequest) => serviceTime() - firstSentAt < age;
 
-export const isKeyKnown = (one: Stored | undefined) => one !== undefined && isYounger(DAY, one);
+export const isKeyKnown = (one: StoredRequest | undefined) => one !== undefined && isYounger(DAY, one);
 
 export function load<Value>(name: string): [string, Value][] {
   try {
@@ -60,16 +60,18 @@ export function writeText(name: string, text: string) {
 }
 
 /** From a name in the phone's storage a password could be guessed, so these are known to this run only. */
-let withPassword: [string, Stored][] = [];
+let withPassword: [string, StoredRequest][] = [];
 
 /** By a name that stands for owner, endpoint and content. */
 export const readStored = () =>
   Object.fromEntries(
-    [...load<Stored>(STORED_UNDER), ...withPassword].filter(([, one]) => isYounger(one.once ? WEEK : MOMENT, one)),
+    [...load<StoredRequest>(STORED_UNDER), ...withPassword].filter(([, one]) =>
+      isYounger(one.once ? WEEK : MOMENT, one),
+    ),
   );
 
 /** The user may end an app that hangs, and send the same again in the next one. */
-export function changeStored(change: (all: Record<string, Stored>) => void) {
+export function changeStored(change: (all: Record<string, StoredRequest>) => void) {
   const all = readStored();
   change(all);
   withPassword = Object.entries(all).filter(([, one]) => one.hasPassword);
@@ -79,9 +81,9 @@ export function changeStored(change: (all: Record<string, Stored>) => void) {
   );
 }
 
-export const updateStored = (key: string, news: Partial<Stored>) =>
+export const updateStored = (key: string, changes: Partial<StoredRequest>) =>
   changeStored((all) => {
-    for (const one of Object.values(all)) if (one.key === key) Object.assign(one, news);
+    for (const one of Object.values(all)) if (one.key === key) Object.assign(one, changes);
   });
 
 /** Who has signed in. What others have sent waits for them, and who signs in again gets no second payment either. */
@@ -89,10 +91,10 @@ export const setKeyOwner = (userId: unknown) => writeText(OWNER, hashOf(String(u
 
 export const currentOwner = () => deviceStore.get(OWNER) ?? '';
 
-export const isOwn = ({ owner }: Stored) => owner === currentOwner();
+export const isOwn = ({ owner }: StoredRequest) => owner === currentOwner();
 
 export function forgetUnsettled() {
   deviceStore.delete(OWNER);
   deviceStore.delete(STORED_UNDER);
-  deviceStore.delete(SUCCESSES);
+  deviceStore.delete(TOLD_SUCCESSES);
 }

@@ -1,5 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import type { Found } from '#/api/lostAnswers/entries';
+import type { FoundEntry } from '#/api/lostAnswers/entries';
 import { actionSet } from '../store/actionSet';
 import { on, sliceReducer } from '../store/sliceReducer';
 import { UserActions } from '../user/userSlice';
@@ -25,7 +25,7 @@ export type AppNotice = {
   /** Of the app's own. A press on the notice follows it. */
   link?: string;
   /** What it tells of, if that is something whose answer got lost. */
-  found?: Found;
+  found?: FoundEntry;
 };
 
 /** The type of the notice that an e-mail's link has failed. */

@@ -1,8 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, take } from 'typed-redux-saga';
-import { findEntries, hasFingerprint, type Found } from '#/api/lostAnswers/entries';
+import { findEntries, hasFingerprint, type FoundEntry } from '#/api/lostAnswers/entries';
 import { lookInTime, lookUntilSeen, lookWhenAnswered } from '#/api/lostAnswers/outcome/look';
-import { LONGEST_WORK, settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
+import { LONGEST_WORK, settle, unsettledRequests, type UnsettledRequest } from '#/api/lostAnswers/stages';
 import { tellFound } from '#/api/lostAnswers/outcome/tell';
 import { toDate } from '#/api/records/serverTime';
 import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
@@ -38,11 +38,11 @@ function* fetchReceipts() {
   });
 }
 
-type Arrival = Found & { couponsIds: string[] };
+type Arrival = FoundEntry & { couponsIds: string[] };
 
 /** The lost ones that have arrived. */
-export function* findArrivals(isMeant: (one: Unsettled) => boolean): Workflow<Arrival[]> {
-  const lost = unsettled('createReceipt').filter(isMeant);
+export function* findArrivals(isMeant: (one: UnsettledRequest) => boolean): Workflow<Arrival[]> {
+  const lost = unsettledRequests('createReceipt').filter(isMeant);
   return lost.length ? findEntries(lost, yield* call(fetchReceipts), LONGEST_WORK) : [];
 }
 
@@ -51,8 +51,8 @@ export function* findArrivals(isMeant: (one: Unsettled) => boolean): Workflow<Ar
  * long as nobody can tell whether it has, this throws: another photo would be another receipt.
  */
 export function* settleIfArrived(couponsIds: string[]) {
-  const isMeant = (one: Unsettled) => hasFingerprint(one, receiptFingerprint(couponsIds));
-  const key = unsettled('createReceipt').find(isMeant)?.key;
+  const isMeant = (one: UnsettledRequest) => hasFingerprint(one, receiptFingerprint(couponsIds));
+  const key = unsettledRequests('createReceipt').find(isMeant)?.key;
   if (!key) return false;
   const arrivals = yield* lookInTime(() => findArrivals(isMeant));
   if (!arrivals) throw requestFailure('Nobody can tell whether it has arrived', { isUnconfirmed: true, key });

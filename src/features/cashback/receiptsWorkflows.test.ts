@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Action } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
-import { isInDoubt, setStage, unsettled } from '#/api/lostAnswers/stages';
+import { isInDoubt, setStage, unsettledRequests } from '#/api/lostAnswers/stages';
 import { forgetUnsettled } from '#/api/lostAnswers/stored';
 import { takeCutOff } from '#/api/lostAnswers/outcome/tell';
 import { readRefusal } from '#/api/rest/readRefusal';
@@ -161,7 +161,7 @@ async function lose(arrives: boolean, receipt?: Partial<NewReceipt>) {
 test('a new photo of a receipt that may have arrived goes out only if that has not, and the next one is another receipt', async () => {
   const before = balance();
   await lose(true);
-  const { key } = unsettled('createReceipt')[0]!;
+  const { key } = unsettledRequests('createReceipt')[0]!;
   setStage(key, 'shown');
   expect(await send({ photo: pdf })).toEqual([unconfirmed, 1]);
   expect(isInDoubt(key)).toBe(true);

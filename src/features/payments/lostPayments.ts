@@ -1,8 +1,8 @@
 import { eventChannel } from 'redux-saga';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
-import { findEntries, type Found } from '#/api/lostAnswers/entries';
+import { findEntries, type FoundEntry } from '#/api/lostAnswers/entries';
 import { foundBy, lookUntilSeen, requestAndLook } from '#/api/lostAnswers/outcome/look';
-import { LONGEST_LOOK, settle, unsettled, type Unsettled } from '#/api/lostAnswers/stages';
+import { LONGEST_LOOK, settle, unsettledRequests, type UnsettledRequest } from '#/api/lostAnswers/stages';
 import { tellFound } from '#/api/lostAnswers/outcome/tell';
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { toDate } from '#/api/records/serverTime';
@@ -46,21 +46,21 @@ const GLANCE = 1000;
 
 const selectNotices = ({ appNotification }: RootState) => appNotification.notifications;
 
-type Paid = Found & { entry: HistoryEntry };
+type Paid = FoundEntry & { entry: HistoryEntry };
 
 /**
  * Those of the meant ones that these entries show. Of several that are alike they can't tell which, until there is one for
  * each. A coupon is no news: the same again brings the one that was bought.
  */
-function* paidAmong(entries: HistoryEntry[], isMeant: (one: Unsettled) => boolean, longestWay?: number) {
+function* paidAmong(entries: HistoryEntry[], isMeant: (one: UnsettledRequest) => boolean, longestDelay?: number) {
   const name = yield* select(selectName());
   const isReceived = ({ type, to, points = 0, cash = 0 }: HistoryEntry) =>
     type === transactionTypes.TRANSFERS && to === name && points >= 0 && cash >= 0;
   const payments = entries
     .filter((entry) => entry.type !== transactionTypes.VOUCHERS && !isReceived(entry))
     .map((entry) => ({ entry, fingerprint: paymentFingerprint(entry), date: toDate(entry.date).getTime() }));
-  const lost = unsettled(...PAYMENTS);
-  const paid = findEntries(lost, payments, longestWay);
+  const lost = unsettledRequests(...PAYMENTS);
+  const paid = findEntries(lost, payments, longestDelay);
   return lost.filter(isMeant).flatMap((one): Paid[] => {
     const alike = lost.filter(({ fingerprint }) => fingerprint === one.fingerprint);
     const isSure = alike.every(({ key }) => paid.some((found) => found.key === key));
@@ -70,8 +70,8 @@ function* paidAmong(entries: HistoryEntry[], isMeant: (one: Unsettled) => boolea
 
 /** Finds those that are made. Nobody looks at the history, so only what was made as they were sent counts. */
 const findPaid = (status: string, limit?: number) =>
-  function* (isMeant: (one: Unsettled) => boolean): Workflow<Paid[]> {
-    if (!unsettled(...PAYMENTS).some(isMeant)) return [];
+  function* (isMeant: (one: UnsettledRequest) => boolean): Workflow<Paid[]> {
+    if (!unsettledRequests(...PAYMENTS).some(isMeant)) return [];
     const { result } = yield* request(getHistory, { status, limit });
     return yield* paidAmong(result, isMeant, LONGEST_LOOK);
   };
@@ -100,7 +100,8 @@ export function* requestPayment<Result>(
 const DOUBT_SHOWN_AFTER = LONGEST_LOOK + 2000;
 
 /** The user knows no more of it than that it may have been made. A coupon has no fingerprint. */
-const isDoubted = ({ fingerprint, stage }: Unsettled) => Boolean(fingerprint) && ['doubted', 'shown'].includes(stage);
+const isDoubted = ({ fingerprint, stage }: UnsettledRequest) =>
+  Boolean(fingerprint) && ['doubted', 'shown'].includes(stage);
 
 function* findDoubted() {
   const found: Paid[] = [];

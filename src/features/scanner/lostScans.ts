@@ -1,5 +1,5 @@
 import { select } from 'typed-redux-saga';
-import { settle, unsettled } from '#/api/lostAnswers/stages';
+import { settle, unsettledRequests } from '#/api/lostAnswers/stages';
 import { tellCutOff } from '#/api/lostAnswers/outcome/tell';
 import { serviceTime } from '#/core/time/serviceClock';
 import { selectUserScans } from '#/features/household/bagSelectors';
@@ -15,7 +15,7 @@ const LATEST = 60_000;
 
 /** Follows each bag that arrives. */
 export function* settleLostScans() {
-  const lost = unsettled('preScanMulti').filter(({ stage }) => !['sent', 'sent again'].includes(stage));
+  const lost = unsettledRequests('preScanMulti').filter(({ stage }) => !['sent', 'sent again'].includes(stage));
   if (!lost.length) return;
   const scans = yield* select(selectUserScans());
   const newest = Math.max(...scans.map(({ createdAt }) => createdAt.getTime()));

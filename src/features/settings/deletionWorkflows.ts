@@ -1,6 +1,6 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
 import { lookInTime, requestAndLook } from '#/api/lostAnswers/outcome/look';
-import { unsettled } from '#/api/lostAnswers/stages';
+import { unsettledRequests } from '#/api/lostAnswers/stages';
 import type { RequestData } from '#/api/rest/Api';
 import { checkIfUserExistsApi, deleteAccountApi } from '#/api/rest/endpoints';
 import { request } from '#/api/rest/request';
@@ -58,7 +58,7 @@ export function* awaitEndOfAccount() {
 
 /** The app was ended before the answer. */
 function* resumeAwaitEndOfAccount() {
-  if (unsettled('deleteAccount').length) yield* call(awaitEndOfAccount);
+  if (unsettledRequests('deleteAccount').length) yield* call(awaitEndOfAccount);
 }
 
 export const accountDeletionWatchers = () => [

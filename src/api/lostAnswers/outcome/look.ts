@@ -9,8 +9,8 @@ import { answerListeners } from '../../rest/readAnswer';
 import { request } from '../../rest/request';
 import { isUnanswered } from '../../rest/RequestFailure';
 import type { UploadForm } from '../../rest/sendForm';
-import type { Found } from '../entries';
-import { LONGEST_LOOK, settle, type Unsettled } from '../stages';
+import type { FoundEntry } from '../entries';
+import { LONGEST_LOOK, settle, type UnsettledRequest } from '../stages';
 
 /* Ways to find out what has become of a request whose answer got lost. What to look at is for the caller to say. */
 
@@ -103,7 +103,7 @@ export function* requestAndLook<Body, Sight = Body>(
 }
 
 /** Finds those of the meant requests that a list shows to be done. */
-type Find = (isMeant: (one: Unsettled) => boolean) => Workflow<Found[]>;
+type Find = (isMeant: (one: UnsettledRequest) => boolean) => Workflow<FoundEntry[]>;
 
 /** Looks into one list after the other: `requestAndLook(createReceipt, data, foundBy(findArrivals))`. */
 export const foundBy = (...lists: Find[]): Look<true> =>

@@ -3,8 +3,8 @@ import type { RootState } from '#/app/reducers';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
 import messages, { formatMessage } from '#/i18n/messages';
 import { activeSessions } from '#/platform/activeSessions';
-import type { Found } from '../entries';
-import { setStage, settle, unsettled } from '../stages';
+import type { FoundEntry } from '../entries';
+import { setStage, settle, unsettledRequests } from '../stages';
 import { updateStored } from '../stored';
 
 /* How the user hears later of a request whose answer got lost. At once `handleError` tells. */
@@ -15,7 +15,7 @@ const PLAIN_TO_SEE = ['preScanMulti', 'recycleBag', 'deleteAccount'];
 /** The keys of what was cut off: on the way to this endpoint, or to any that isn't plain to see. Names them once. */
 export async function takeCutOff(endpoint?: string) {
   const elsewhere = await activeSessions.list();
-  const keys = unsettled().flatMap(({ key, stage, once, session, ...one }) => {
+  const keys = unsettledRequests().flatMap(({ key, stage, once, session, ...one }) => {
     const isMeant = endpoint ? one.endpoint === endpoint : !PLAIN_TO_SEE.includes(one.endpoint);
     return stage === 'cut off' && once && isMeant && !elsewhere.includes(session) ? key : [];
   });
@@ -35,7 +35,7 @@ export function* tellCutOff(endpoint?: string) {
 }
 
 /** Tells of something that got lost and is done. It is settled once the user has read the notice. */
-export function* tellFound({ key, fingerprint, date }: Found, notice: AppNotice) {
+export function* tellFound({ key, fingerprint, date }: FoundEntry, notice: AppNotice) {
   setStage(key, 'shown');
   yield* put(AppNotificationActions.addNotification({ ...notice, found: { key, fingerprint, date } }));
   yield* delay(2); // notices of the same millisecond share their id, and close together
