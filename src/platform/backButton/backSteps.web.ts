@@ -1,5 +1,5 @@
 import { hearPage, tellPage } from '../shared/sandboxPage';
-import { isCovered, simulateBackButton, subscriptions } from './index';
+import { handlerChanges, isCovered, simulateBackButton } from './index';
 
 /** Unit tests have none. */
 const history = globalThis.history as History | undefined;
@@ -30,7 +30,7 @@ function show() {
   settle();
 }
 // One sheet may be followed by another at the same moment.
-subscriptions.add(() => queueMicrotask(show));
+handlerChanges.add(() => queueMicrotask(show));
 
 /** Keeps as many entries in the browser's history as there are steps back in the app: its button then takes them. */
 export function showBackSteps(count: number) {

@@ -1,4 +1,4 @@
-import { fitPhone, widthFor } from './fitPhone';
+import { appWidthIn, fitPhone } from './fitPhone';
 
 test.each([
   ['a phone', [390, 844], [390, 844], { width: 390, height: 844, scale: 1 }],
@@ -8,5 +8,5 @@ test.each([
   ['a laptop at 200 %', [1366, 650], [683, 325], { width: 390, height: 568, scale: 325 / 568 }],
   ['a phone that was turned upright', [844, 340], [412, 824], { width: 390, height: 780, scale: 412 / 390 }],
 ] as const)('%s has the app at this size', (_window, [width, height], later, phone) => {
-  expect(fitPhone({ width: later[0], height: later[1] }, widthFor({ width, height }))).toEqual(phone);
+  expect(fitPhone({ width: later[0], height: later[1] }, appWidthIn({ width, height }))).toEqual(phone);
 });

@@ -12,7 +12,7 @@ const PHONE: Size = { width: 390, height: 844 };
 const isOfPhone = ({ width }: Size) => width <= WIDEST;
 
 /** The width that the app has from its load on, since its styles are made for it. */
-export const widthFor = (window: Size) =>
+export const appWidthIn = (window: Size) =>
   isOfPhone(window) ? Math.min(WIDEST, Math.round(window.width * Math.max(1, LOWEST / window.height))) : PHONE.width;
 
 /** How high the app's window of this width is within a browser's, and how large it is drawn there. */

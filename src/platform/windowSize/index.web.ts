@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Dimensions } from 'react-native';
 import { createListeners } from '../shared/listeners';
-import { fitPhone, widthFor } from './fitPhone';
+import { appWidthIn, fitPhone } from './fitPhone';
 import type { Box, InPoints, MeasureInWindow, Size } from './types';
 
 export type * from './types';
@@ -12,7 +12,7 @@ const root = globalThis.document?.getElementById('root');
 /** An on-screen keyboard doesn't change it. */
 const browserWindow = (): Size => (root ? { width: innerWidth, height: innerHeight } : Dimensions.get('window'));
 
-const width = widthFor(browserWindow());
+const width = appWidthIn(browserWindow());
 const listeners = createListeners<void>();
 let phone = fitPhone(browserWindow(), width);
 
