@@ -8,10 +8,10 @@ import type { Answer, EndpointHandler, RequestData } from './Api';
 import type { EndpointSagaOptions } from './endpointSagaCreator';
 import { getOfflineQueue } from './offlineQueue';
 import { request } from './request';
-import type { Photo } from './sendForm';
+import type { Base64Photo } from './sendForm';
 import { serve } from './serving';
 
-export type ImageUpload = Photo & {
+export type ImageUpload = Base64Photo & {
   /** The request function's data, such as path parameters. */
   params?: RequestData;
 };

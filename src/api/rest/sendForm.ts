@@ -7,7 +7,7 @@ import { connectionLost, timedOut } from './RequestFailure';
 const UPLOAD_TIMEOUT = 300000;
 
 /** A JPEG as Base64 text. */
-export type Photo = { data: string; fileName: string };
+export type Base64Photo = { data: string; fileName: string };
 
 /** What travels in place of a request's JSON: a file, texts, or both. */
 export type UploadForm = {

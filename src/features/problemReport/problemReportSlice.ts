@@ -5,7 +5,7 @@ import { change } from '#/core/store/requestActions';
 import { on, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
 import { getValueFromPath } from '#/core/data/getValueFromPath';
-import type { Photo } from '#/api/rest/sendForm';
+import type { Base64Photo } from '#/api/rest/sendForm';
 
 export type ProblemReportBody = {
   /** The kind of report, as "problem_packageReport". */
@@ -36,7 +36,7 @@ export const initialState = getInitialState();
 
 export const { actions: ProblemReportActions, types: ProblemReportTypes } = actionSet('ProblemReport/', {
   ...change('sendProblemReport')<ProblemReportBody, FetchResult<StoredReport>>(),
-  ...change('updateProblemReportPicture')<{ problemId: string } & Photo>(),
+  ...change('updateProblemReportPicture')<{ problemId: string } & Base64Photo>(),
   setStatusSuccessModal: (value: boolean) => ({ value }),
 });
 

@@ -18,7 +18,7 @@ import {
 import { change, changeAction, outcomes, request, requestAction, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
-import type { Photo } from '#/api/rest/sendForm';
+import type { Base64Photo } from '#/api/rest/sendForm';
 
 /** The photo is a file; the other fields go along as they are. */
 export type NewStation = { img?: { uri?: string }; [field: string]: unknown };
@@ -72,7 +72,7 @@ export const { actions: StationActions, types: StationTypes } = actionSet('Stati
   ...change('updateStation')<{ stationId: string; [field: string]: unknown }, FetchResult<StationDocument>>(),
   ...change('deleteStation')<{ id: string }, FetchResult<Partial<StationDocument>>>(),
   ...outcomes('updateImageStation')<StationDocument>(),
-  updateImageStation: changeAction<{ stationId: string } & Photo, StationDocument>(),
+  updateImageStation: changeAction<{ stationId: string } & Base64Photo, StationDocument>(),
   ...request('getStationStatistics')<{ id: string }, FetchResult<Statistics>>(),
   ...request('getStationsInfo')<object | undefined, { data: RegisterStationInfo[] }>(),
   ...request('getStationsStatus')<StationSite, FetchResult<unknown>>(),
