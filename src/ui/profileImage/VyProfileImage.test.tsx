@@ -10,8 +10,8 @@ import { makeStore } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
 import UserProfileImage, { VyProfileImage } from './VyProfileImage';
 
-const picture = (imageError = '', isTeller = true) => (
-  <VyProfileImage imageError={imageError} progressColor={isTeller ? 'black' : undefined} />
+const picture = (imageError = '', canAlert = true) => (
+  <VyProfileImage imageError={imageError} progressColor={canAlert ? 'black' : undefined} />
 );
 
 /** Shows one state after the other, and answers how many alerts each has opened. */

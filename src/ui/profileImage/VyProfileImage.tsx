@@ -46,8 +46,8 @@ export function VyProfileImage({
   ...props
 }: Props) {
   const hasFailed = imageError && imageError !== PICTURE_CHOICE_CANCELLED;
-  const isTeller = Boolean(props.progressColor) && isOnline && !isTold;
-  useUploadAlert(hasFailed ? `${failures}: ${imageError}` : '', isTeller, isLost);
+  const canAlert = Boolean(props.progressColor) && isOnline && !isTold;
+  useUploadAlert(hasFailed ? `${failures}: ${imageError}` : '', canAlert, isLost);
   return <RoundPicture {...props} source={image || imageProfile} />;
 }
 

@@ -6,17 +6,17 @@ import { alert } from '#/platform/alert';
 let toldError = '';
 
 /** Tells of a failure that comes up while the picture is shown. It is no fault of the picture if that was lost. */
-export function useUploadAlert(error: string, isTeller: boolean, isLost: boolean) {
+export function useUploadAlert(error: string, canAlert: boolean, isLost: boolean) {
   const text = useText();
   const lastError = useRef(error);
   useEffect(() => {
     const isNew = error !== lastError.current;
     lastError.current = error;
     if (!error) toldError = '';
-    if (!isNew || !isTeller || !error || error === toldError) return;
+    if (!isNew || !canAlert || !error || error === toldError) return;
     toldError = error;
     const { title, description } = messages.app.settings.imageUpload.error;
     const why = isLost ? messages.app.form.error.unknown : description;
     alert(text(title), text(why), [{ text: text(messages.app.commons.navigation.cancel), style: 'cancel' }]);
-  }, [error, isTeller, isLost, text]);
+  }, [error, canAlert, isLost, text]);
 }
