@@ -1,5 +1,5 @@
 import messages, { useText } from '#/i18n/messages';
-import { WorksDrawing } from '#/navigation/maintenance/WorksDrawing';
+import { MaintenanceDrawing } from '#/navigation/maintenance/MaintenanceDrawing';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import type { PopupProps } from './popup';
 
@@ -9,7 +9,7 @@ export function VyMaintenanceModal({ isVisible, setStatus }: PopupProps) {
   return (
     <BottomPopup
       isVisible={isVisible}
-      image={WorksDrawing}
+      image={MaintenanceDrawing}
       title={text(messages.app.app.maintenancePopup.text)}
       buttonCloseText={text(messages.app.commons.navigation.close)}
       onClosePress={() => setStatus(false)}

@@ -13,7 +13,7 @@ import { Button } from '#/ui/button/Button';
 import { H2, P } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { centred, colors, sizes } from '#/ui/theme/theme';
-import { WorksDrawing } from './WorksDrawing';
+import { MaintenanceDrawing } from './MaintenanceDrawing';
 
 /** The service is switched off for the market. It goes by itself when that is over, or with the choice of another one. */
 export function VyMaintenance() {
@@ -30,7 +30,7 @@ export function VyMaintenance() {
     <SafeAreaView style={styles.screen}>
       {isElsewhereOn && <CountryButton onPress={() => setIsCountrySheetOpen(true)} />}
       <View style={styles.block}>
-        <WorksDrawing width={scale(150)} height={scale(120)} />
+        <MaintenanceDrawing width={scale(150)} height={scale(120)} />
         <H2 style={styles.title}>{text(messages.app.makingUpdates.title)}</H2>
         <P style={styles.description}>{text(messages.app.makingUpdates.desc)}</P>
       </View>

@@ -3,7 +3,7 @@ import Svg, { Circle, Ellipse, Path, Rect } from 'react-native-svg';
 import { colors } from '#/assets/colors';
 
 /** Somebody is working on it: a barrier before a recycling bin. */
-export const WorksDrawing = (props: ComponentProps<typeof Svg>) => (
+export const MaintenanceDrawing = (props: ComponentProps<typeof Svg>) => (
   <Svg viewBox="0 0 150 120" {...props}>
     <Ellipse cx={75} cy={108} rx={70} ry={9} fill={colors.BACKGROUND_CONFIRM_LIGHT} />
     <Path d="M48 30h54l-5 76a4 4 0 0 1-4 3H57a4 4 0 0 1-4-3z" fill={colors.BRAND_GREEN_MEDIUM} />
