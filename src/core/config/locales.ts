@@ -4,7 +4,7 @@ import { keyMirror } from '../data/keyMirror';
 
 const { language, country, currency } = messages.app.form.field;
 
-export type Language = {
+export type LanguageEntry = {
   value: string;
   label: TextDescriptor;
   icon: FlagDrawing;
@@ -14,7 +14,7 @@ export type Language = {
 };
 
 /** The language choices in picker order. */
-export const LANGUAGES: readonly Language[] = [
+export const LANGUAGES: readonly LanguageEntry[] = [
   { value: 'sv', label: language.sweden, flag: '🇸🇪', icon: flags.SE },
   { value: 'no', label: language.norwegian, flag: '🇳🇴', icon: flags.NO },
   { value: 'fi', label: language.finnish, flag: '🇫🇮', icon: flags.FI },

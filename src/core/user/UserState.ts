@@ -3,7 +3,7 @@ import type { LoginType } from './loginType';
 import type { User } from './User';
 
 /** Which hints the onboarding still shows. */
-export type OnboardingShape = { showAppInstructions: boolean; showScanInstructions: boolean };
+export type OnboardingHints = { showAppInstructions: boolean; showScanInstructions: boolean };
 
 const defaults = {
   id: 0,
@@ -15,7 +15,7 @@ const defaults = {
   password: '',
   dateOfBirth: null as User['dateOfBirth'],
   img: { key: '', source: '', error: '', inProgress: false } as User['img'],
-  onboarding: { showScanInstructions: true } as Partial<OnboardingShape>,
+  onboarding: { showScanInstructions: true } as Partial<OnboardingHints>,
   preferences: { enabledPushNotifications: false, enabledEmailNotifications: false } as User['preferences'],
   serverDateTimeOffset: 0,
   dateAcceptTermsOfUse: null as User['dateAcceptTermsOfUse'],
