@@ -13,7 +13,7 @@ import { Illustration } from '../picture/Illustration';
 import { RemoteSvg } from '../picture/RemoteSvg';
 import { SheetDialog } from '../sheet/SheetDialog';
 import { Portal } from '../sheet/SheetHost';
-import { useIsScreenUnfocused } from '../sheet/useIsScreenUnfocused';
+import { useIsScreenInFront } from '../sheet/useIsScreenInFront';
 import { windowHeight, windowWidth } from '../theme/scaling';
 import { colors } from '../theme/theme';
 import { useCardPicture } from './useCardPicture';
@@ -41,7 +41,7 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
   });
   useEffect(() => reportPage(), [position]);
 
-  const isShown = !useIsScreenUnfocused(isVisible) && isVisible && Boolean(card);
+  const isShown = useIsScreenInFront(isVisible) && isVisible && Boolean(card);
   useEffect(() => (isShown ? backButton.subscribe(() => true) : undefined), [isShown]); // only its own buttons close it
 
   if (!card || !isShown) return null;

@@ -11,7 +11,7 @@ import { onceVisible } from '../sheet/onceVisible';
 import { SheetBackdrop } from '../sheet/SheetBackdrop';
 import { SheetDialog } from '../sheet/SheetDialog';
 import { Portal } from '../sheet/SheetHost';
-import { useIsScreenUnfocused } from '../sheet/useIsScreenUnfocused';
+import { useIsScreenInFront } from '../sheet/useIsScreenInFront';
 import { centred, sizes } from '../theme/theme';
 import { useFade } from './useFade';
 
@@ -51,7 +51,7 @@ function FadingModal({
   styleContainer,
 }: ModalProps) {
   const [size, setSize] = useState(UNMEASURED);
-  const isVisible = !useIsScreenUnfocused(isWanted) && isWanted;
+  const isVisible = useIsScreenInFront(isWanted) && isWanted;
   const { fade, isMounted } = useFade(isVisible);
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowSize();

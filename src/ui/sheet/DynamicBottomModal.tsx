@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { backButton } from '#/platform/backButton';
 import { SheetFrame, type SheetLook } from './SheetFrame';
 import { Portal } from './SheetHost';
-import { useIsScreenUnfocused } from './useIsScreenUnfocused';
+import { useIsScreenInFront } from './useIsScreenInFront';
 import { useSheet } from './useSheet';
 
 export type SheetProps = SheetLook & {
@@ -30,9 +30,9 @@ export function DynamicBottomModal({
   ...look
 }: SheetProps) {
   // When its screen leaves, a sheet closes as by the back button. One that can't be closed so waits out of sight.
-  const isScreenUnfocused = useIsScreenUnfocused(isVisible);
-  const isWaiting = isScreenUnfocused && !closesOnBackButton;
-  const { phase, close, end } = useSheet(isVisible && !isScreenUnfocused, isWaiting ? undefined : onDismiss);
+  const isScreenInFront = useIsScreenInFront(isVisible);
+  const isWaiting = !isScreenInFront && !closesOnBackButton;
+  const { phase, close, end } = useSheet(isVisible && isScreenInFront, isWaiting ? undefined : onDismiss);
   const isOpen = phase === 'open';
 
   const closeOnBackButton = useEffectEvent(() => {

@@ -3,7 +3,7 @@ import { CardAnimationContext, type StackNavigationProp } from '@react-navigatio
 import { use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type LayoutRectangle } from 'react-native';
 import { measureInWindow } from '#/platform/windowSize';
-import { useIsScreenUnfocused } from '../sheet/useIsScreenUnfocused';
+import { useIsScreenInFront } from '../sheet/useIsScreenInFront';
 import { TooltipLayer, type Size, type TooltipLook } from './TooltipLayer';
 
 /** The screen's own entrance has ended by then, but for a slow machine's. */
@@ -19,7 +19,7 @@ export type TooltipProps = TooltipLook & {
 export function Tooltip({ children, isVisible: isWanted = false, ...look }: TooltipProps) {
   // While the screen above slides away, this one still moves, too.
   const isCovered = Boolean(use(CardAnimationContext)?.next);
-  const isVisible = !useIsScreenUnfocused(isWanted) && isWanted && !isCovered;
+  const isVisible = useIsScreenInFront(isWanted) && isWanted && !isCovered;
   const ref = useRef<View>(null);
   const [anchor, setAnchor] = useState<LayoutRectangle>();
   const [size, setSize] = useState<Size>(); // kept while hidden: the next time, nothing has to be measured first

@@ -19,7 +19,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { SheetDialog } from '#/ui/sheet/SheetDialog';
 import { Portal } from '#/ui/sheet/SheetHost';
-import { useIsScreenUnfocused } from '#/ui/sheet/useIsScreenUnfocused';
+import { useIsScreenInFront } from '#/ui/sheet/useIsScreenInFront';
 import { H1, P } from '#/ui/text/Text';
 import { scale } from '#/ui/theme/scaling';
 import { centred, colors, sizes } from '#/ui/theme/theme';
@@ -35,7 +35,7 @@ export function Index({ setReadyToShowOnboardingModal }: Props) {
   const isSeen = useSelect(selectPushNotificationsRegistrationModalSeen);
   const wasRegistered = useSelect(selectSocialWasRegistered);
   const [visible, setVisible] = useState(false);
-  const isScreenUnfocused = useIsScreenUnfocused(visible);
+  const isScreenInFront = useIsScreenInFront(visible);
 
   useOnMount(async function shouldShowModal() {
     const status = await PushNotificationsPermissionsService.check().catch(() => undefined);
@@ -51,7 +51,7 @@ export function Index({ setReadyToShowOnboardingModal }: Props) {
     setVisible(false);
   }
 
-  return visible && !isScreenUnfocused ? <Question onAnswered={finish} /> : null;
+  return visible && isScreenInFront ? <Question onAnswered={finish} /> : null;
 }
 
 function Question({ onAnswered }: { onAnswered: () => void }) {

@@ -2,10 +2,10 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
 
 /**
- * Whether the caller's screen isn't in front while this shows: it has left, as for a link, or what this tells has come
- * late. What lies over all screens has none of its own, and is never left behind.
+ * Whether the caller's screen is in front while this shows. It isn't when it has left, as for a link, or when what this
+ * tells has come late. What lies over all screens has none of its own, and is never left behind.
  */
-export function useIsScreenUnfocused(isVisible: boolean) {
+export function useIsScreenInFront(isVisible: boolean) {
   const navigation = use(NavigationContext);
   const [state, setState] = useState({ isVisible: false, isLeft: false });
   // The caller acts on it in this very drawing, or what waits would count as open, and then as closed.
@@ -21,5 +21,5 @@ export function useIsScreenUnfocused(isVisible: boolean) {
     return () => stops.forEach((stop) => stop());
   }, [isVisible, navigation]);
 
-  return isLeft;
+  return !isLeft;
 }
