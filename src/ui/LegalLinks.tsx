@@ -1,7 +1,7 @@
 import { StyleSheet, Text, type ColorValue } from 'react-native';
 import { selectPrivacyPolicyLink, selectTermsOfUseLink } from '#/core/appInfo/appInfoSelectors';
 import { useSelect } from '#/core/store/useSelect';
-import { openDocument } from '#/services/links/openDocument';
+import { openLegalText } from '#/services/links/openLegalText';
 import messages, { useText } from '#/i18n/messages';
 import { TextPart } from '#/platform/textParts';
 import { FOLLOW_ON_ENTER } from './button/Touchable';
@@ -17,11 +17,11 @@ export function LegalLinks({ color, separator = ' ' }: Props) {
   const style = [styles.link, { color }];
   return (
     <>
-      <Text role="link" {...FOLLOW_ON_ENTER} style={style} onPress={() => openDocument(termsOfUse)}>
+      <Text role="link" {...FOLLOW_ON_ENTER} style={style} onPress={() => openLegalText(termsOfUse)}>
         {text(onboarding.consent.terms)}
       </Text>
       <TextPart>{`${separator}${text(commons.and)} `}</TextPart>
-      <Text role="link" {...FOLLOW_ON_ENTER} style={style} onPress={() => openDocument(privacyPolicy)}>
+      <Text role="link" {...FOLLOW_ON_ENTER} style={style} onPress={() => openLegalText(privacyPolicy)}>
         {text(onboarding.consent.privacyPolicy)}
       </Text>
     </>

@@ -14,7 +14,7 @@ import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
 import { useRequest } from '#/ui/useRequest';
-import { openStorePage } from '#/services/links/openStorePage';
+import { openAppStorePage } from '#/services/links/openAppStorePage';
 import { TroubleDrawing } from '../TroubleDrawing';
 import { gatherCrashReport } from './crashReport';
 
@@ -48,7 +48,7 @@ export function ErrorBoundaryScreen({ error, info, clearError }: FallbackProps) 
       header={text(errorBoundary.title)}
       description={text(errorBoundary.text)}
     >
-      <Button styleWrapper={styles.update} onPress={openStorePage}>
+      <Button styleWrapper={styles.update} onPress={openAppStorePage}>
         {text(errorBoundary.button.update)}
       </Button>
       <Button

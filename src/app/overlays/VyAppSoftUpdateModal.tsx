@@ -5,7 +5,7 @@ import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { isAndroid } from '#/services/deviceInfo';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
-import { openStorePage } from '#/services/links/openStorePage';
+import { openAppStorePage } from '#/services/links/openAppStorePage';
 import type { PopupProps } from './popup';
 
 const { softUpdatePopup, updatePopup } = messages.app.app;
@@ -24,7 +24,7 @@ export function VyAppSoftUpdateModal({ isVisible, setStatus }: PopupProps) {
 
   function update() {
     close();
-    void openStorePage();
+    void openAppStorePage();
   }
 
   return (

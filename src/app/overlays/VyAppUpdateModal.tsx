@@ -1,6 +1,6 @@
 import messages, { useText } from '#/i18n/messages';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
-import { openStorePage } from '#/services/links/openStorePage';
+import { openAppStorePage } from '#/services/links/openAppStorePage';
 import type { PopupProps } from './popup';
 
 const { updatePopup, forceUpdatePopup } = messages.app.app;
@@ -14,7 +14,7 @@ export function VyAppUpdateModal({ isVisible }: Pick<PopupProps, 'isVisible'>) {
       title={text(updatePopup.title)}
       description={text(forceUpdatePopup.description)}
       buttonPrimaryText={text(updatePopup.buttonUpdate)}
-      onPrimaryPress={openStorePage}
+      onPrimaryPress={openAppStorePage}
       dismissOnPanDown={false}
       pressBehavior="none"
     />

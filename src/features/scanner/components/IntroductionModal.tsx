@@ -5,7 +5,7 @@ import { BarcodelessBrands } from '#/features/brands/components/BarcodelessBrand
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
-import { openDocument } from '#/services/links/openDocument';
+import { openLegalText } from '#/services/links/openLegalText';
 import { Button } from '#/ui/button/Button';
 import { FOLLOW_ON_ENTER } from '#/ui/button/Touchable';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
@@ -51,7 +51,7 @@ function IntroductionSheet({ isVisible, handleClosePress }: Props) {
       </Button>
       <FN style={styles.terms}>
         {text(button.terms1)}{' '}
-        <FN role="link" {...FOLLOW_ON_ENTER} color={colors.TEXT_GREEN} onPress={() => openDocument(privacyPolicy)}>
+        <FN role="link" {...FOLLOW_ON_ENTER} color={colors.TEXT_GREEN} onPress={() => openLegalText(privacyPolicy)}>
           {text(button.termsLink)}
         </FN>
         . {text(button.terms2)}

@@ -1,7 +1,7 @@
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { getPrivacyPolicyListData } from '../legalLines';
-import { openDocument } from '#/services/links/openDocument';
+import { openLegalText } from '#/services/links/openLegalText';
 import { List } from './List';
 
 export function PrivacyPolicyTab({ linkPrivacyPolicy }: { linkPrivacyPolicy: string }) {
@@ -11,7 +11,7 @@ export function PrivacyPolicyTab({ linkPrivacyPolicy }: { linkPrivacyPolicy: str
       data={getPrivacyPolicyListData(text)}
       indexColor={colors.BRAND_BLUE}
       buttonText={text(messages.app.termsAndPrivacy.tabs.privacyPolicy.button.text)}
-      onButtonPress={() => openDocument(linkPrivacyPolicy)}
+      onButtonPress={() => openLegalText(linkPrivacyPolicy)}
     />
   );
 }

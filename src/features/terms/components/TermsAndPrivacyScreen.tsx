@@ -5,7 +5,7 @@ import { useInLanguage } from '#/core/locale/useInLanguage';
 import { useSelect } from '#/core/store/useSelect';
 import messages, { useText } from '#/i18n/messages';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
-import { openDocument } from '#/services/links/openDocument';
+import { openLegalText } from '#/services/links/openLegalText';
 import { HtmlRenderer } from '#/ui/blocks/HtmlRenderer';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -101,7 +101,7 @@ const DocumentButton = ({ link, ...props }: DocumentButtonProps) => (
     variant={BUTTON_VARIANTS.SECONDARY}
     size={BUTTON_SIZE_TYPES.SMALL}
     iconLeft="link-out"
-    onPress={() => openDocument(link)}
+    onPress={() => openLegalText(link)}
     styleWrapper={styles.button}
   />
 );

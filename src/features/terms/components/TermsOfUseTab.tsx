@@ -1,6 +1,6 @@
 import messages, { useText } from '#/i18n/messages';
 import { getTermsOfUseListData } from '../legalLines';
-import { openDocument } from '#/services/links/openDocument';
+import { openLegalText } from '#/services/links/openLegalText';
 import { List } from './List';
 
 export function TermsOfUseTab({ linkTermsOfUse }: { linkTermsOfUse: string }) {
@@ -9,7 +9,7 @@ export function TermsOfUseTab({ linkTermsOfUse }: { linkTermsOfUse: string }) {
     <List
       data={getTermsOfUseListData(text)}
       buttonText={text(messages.app.termsAndPrivacy.tabs.termsOfUse.button.text)}
-      onButtonPress={() => openDocument(linkTermsOfUse)}
+      onButtonPress={() => openLegalText(linkTermsOfUse)}
     />
   );
 }

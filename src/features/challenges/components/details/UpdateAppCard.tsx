@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { UpdateAppDrawing } from '#/assets/illustrations/challengeDrawings';
 import messages, { useText } from '#/i18n/messages';
-import { openStorePage } from '#/services/links/openStorePage';
+import { openAppStorePage } from '#/services/links/openAppStorePage';
 import { Button } from '#/ui/button/Button';
 import { H2, P } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
@@ -15,7 +15,7 @@ export function UpdateAppCard() {
       <UpdateAppDrawing width={140} height={140} />
       <H2 style={styles.words}>{text(update.title)}</H2>
       <P style={styles.words}>{text(update.text)}</P>
-      <Button onPress={openStorePage}>{text(update.button)}</Button>
+      <Button onPress={openAppStorePage}>{text(update.button)}</Button>
     </View>
   );
 }

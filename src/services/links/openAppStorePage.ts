@@ -2,4 +2,4 @@ import { LINK_TO_OUR_APPLICATION } from '#/core/limits';
 import { linkOpener } from '#/platform/linkOpener';
 
 /** Shows the app in the phone's store, if it has one. */
-export const openStorePage = () => linkOpener.open(LINK_TO_OUR_APPLICATION).catch(() => undefined);
+export const openAppStorePage = () => linkOpener.open(LINK_TO_OUR_APPLICATION).catch(() => undefined);
