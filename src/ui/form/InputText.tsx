@@ -5,7 +5,7 @@ import { Touchable } from '../button/Touchable';
 import { TextBox } from '../inputs/TextBox';
 import { Icon } from '../picture/Icon';
 import { colors } from '../theme/theme';
-import { entryStyle } from './entryStyle';
+import { inputTextStyle } from './inputTextStyle';
 import { fillBox, InputWrapper, type FramedControlProps, type FramedProps } from './InputWrapper';
 
 const FOCUS_DELAY = 300;
@@ -95,7 +95,7 @@ export function EyeBlock({ isSecured, onPress, eyeIconStyle }: EyeProps) {
 }
 
 const styles = StyleSheet.create({
-  entry: { ...entryStyle, ...fillBox },
+  entry: { ...inputTextStyle, ...fillBox },
   disabled: { color: colors.TEXT_GREY_LIGHT },
   besideEye: { paddingRight: 35 },
   eye: { position: 'absolute', right: 0, top: 0, bottom: 0, paddingHorizontal: 16, justifyContent: 'center' },

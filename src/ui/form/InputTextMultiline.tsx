@@ -2,7 +2,7 @@ import { Platform, StyleSheet, type TextInputProps } from 'react-native';
 import { lineHeight } from '#/core/components/lineHeight';
 import { TextBox } from '../inputs/TextBox';
 import { colors, font } from '../theme/theme';
-import { entryStyle } from './entryStyle';
+import { inputTextStyle } from './inputTextStyle';
 import { InputWrapper, type FramedProps } from './InputWrapper';
 
 type EntryProps = Omit<TextInputProps, 'style'>;
@@ -31,7 +31,7 @@ export const InputTextMultiline = (props: FramedProps<EntryProps>) => (
 const styles = StyleSheet.create({
   box: Platform.select({ android: {}, default: { paddingVertical: 12, paddingHorizontal: 16 } }),
   entry: {
-    ...entryStyle,
+    ...inputTextStyle,
     minHeight: 120,
     maxHeight: 120,
     lineHeight: lineHeight(font.FONT_SIZE_BASE, font.FONT_LINE_HEIGHT_BASE),

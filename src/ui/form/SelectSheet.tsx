@@ -8,7 +8,7 @@ import { DynamicBottomModal } from '../sheet/DynamicBottomModal';
 import { Heading, PS } from '../text/Text';
 import { moderateScale, scale, verticalScale } from '../theme/scaling';
 import { colors, inRow } from '../theme/theme';
-import { entryStyle } from './entryStyle';
+import { inputTextStyle } from './inputTextStyle';
 
 const SEARCH_DELAY = 500;
 
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, color: colors.TEXT_BLACK },
   searchBar: { paddingHorizontal: 20, paddingVertical: 10 },
-  search: { ...entryStyle, paddingBottom: 5, borderBottomWidth: 1, borderColor: colors.BORDER_GREY },
+  search: { ...inputTextStyle, paddingBottom: 5, borderBottomWidth: 1, borderColor: colors.BORDER_GREY },
   row: {
     width: '100%',
     paddingVertical: 12,

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { Touchable } from '../button/Touchable';
-import { entryStyle } from '../form/entryStyle';
+import { inputTextStyle } from '../form/inputTextStyle';
 import type { FieldInput, FieldMeta } from '../form/fieldBinding';
 import { Icon, type IconName } from '../picture/Icon';
 import { colors, font, inRow } from '../theme/theme';
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   inputContainer: { ...inRow, alignSelf: 'stretch', width: '100%' },
   icon: { marginRight: 8 },
   // As tall as the row, so that a press beside the text counts too.
-  input: { ...entryStyle, alignSelf: 'stretch', flexShrink: 1 },
+  input: { ...inputTextStyle, alignSelf: 'stretch', flexShrink: 1 },
   disabled: { color: colors.TEXT_GREY_LIGHT },
   besideButton: { width: '95%' },
   clear: { zIndex: 1 },

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CURRENCY_TYPES } from '#/core/constants';
 import { TRANSLATION_NOT_TEXT_FOUND } from '#/i18n/messages';
-import { entryStyle } from '#/ui/form/entryStyle';
+import { inputTextStyle } from '#/ui/form/inputTextStyle';
 import { fillBox, InputWrapper, type FramedProps } from '#/ui/form/InputWrapper';
 import { TextBox } from '#/ui/inputs/TextBox';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
@@ -112,7 +112,7 @@ export function InputCurrencyValue({
 const styles = StyleSheet.create({
   row: { flex: 1, ...inRow, gap: sizes.SPACING_S },
   separator: { width: 1, height: 20, backgroundColor: colors.BORDER_GREY },
-  entry: { ...entryStyle, ...fillBox, flex: 1, minWidth: 0 },
+  entry: { ...inputTextStyle, ...fillBox, flex: 1, minWidth: 0 },
   disabled: { color: colors.TEXT_GREY_LIGHT },
   right: { textAlign: 'right' },
 });

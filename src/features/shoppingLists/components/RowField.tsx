@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextInput, type TextInputProps, 
 import { useDispatch } from 'react-redux';
 import { useWhen } from '#/core/components/useWhen';
 import { Pressable } from '#/ui/button/Pressable';
-import { entryStyle } from '#/ui/form/entryStyle';
+import { inputTextStyle } from '#/ui/form/inputTextStyle';
 import { SHOWS_END, TextBox } from '#/ui/inputs/TextBox';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { PS } from '#/ui/text/Text';
@@ -80,7 +80,7 @@ export function RowField({ columnStyle, isLong, onFocusChange, autoFocus, editab
 const styles = StyleSheet.create({
   column: { justifyContent: 'center', outlineStyle: 'solid', outlineWidth: 0 },
   holder: { flex: 1 },
-  text: { ...entryStyle, fontSize: font.FONT_SIZE_S },
+  text: { ...inputTextStyle, fontSize: font.FONT_SIZE_S },
   box: { flex: 1, padding: 0, ...({ textOverflow: 'ellipsis' } as object) },
   unseen: { color: 'transparent' },
   copy: { position: 'absolute', pointerEvents: 'none' },
