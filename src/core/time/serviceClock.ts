@@ -14,11 +14,11 @@ const SECOND = 1000;
 /**
  * The service has written its time after the request left, and before the answer was here. It may tell whole seconds only.
  */
-export function noteServiceTime(written: string | undefined, left: number) {
+export function noteServiceTime(written: string | undefined, sentAt: number) {
   if (!written) return;
   const time = dayjs(written).valueOf();
   const most = Date.now() - time;
-  if (ahead < left - time - SECOND || ahead > most) {
+  if (ahead < sentAt - time - SECOND || ahead > most) {
     ahead = most;
     corrections.tell();
   }
