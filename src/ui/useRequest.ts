@@ -15,8 +15,8 @@ export type NoticeAfterLeaving<Result> = (result: Result) => AppNotice | undefin
 
 /** What can't be done again must be told wherever the user is. */
 type WhenLeft<Sent, Result> = Sent extends DoneOnce
-  ? [whenLeft: NoticeAfterLeaving<Result>, about?: string]
-  : [whenLeft?: NoticeAfterLeaving<Result>, about?: string];
+  ? [whenLeft: NoticeAfterLeaving<Result>, noticeTitle?: string]
+  : [whenLeft?: NoticeAfterLeaving<Result>, noticeTitle?: string];
 
 type Creator<Data, Result, Sent extends Action = Action> = (
   data: Data,
@@ -29,20 +29,20 @@ type Ask = <Data, Result>(creator: Creator<Data, Result>, data: Data) => Promise
 
 /**
  * The way from a press to its outcome. Nobody is moved on who has left the screen that asked: a notice tells them the
- * outcome. It names what the request is `about`, where another of its kind may be in front.
+ * outcome. `noticeTitle` names what the request is about, where another of its kind may be in front.
  */
 export function useRequest<Data, Result, Sent extends Action>(
   creator: Creator<Data, Result, Sent>,
-  ...[whenLeft, about]: WhenLeft<Sent, Result>
+  ...[whenLeft, noticeTitle]: WhenLeft<Sent, Result>
 ) {
-  return useRequestSequence<Data, Result>((ask, data) => ask(creator, data), whenLeft, about);
+  return useRequestSequence<Data, Result>((ask, data) => ask(creator, data), whenLeft, noticeTitle);
 }
 
 /** The same for several requests that belong together: once begun, all are sent, wherever the user is by then. */
 export function useRequestSequence<Data, Result>(
   steps: (ask: Ask, data: Data) => Promise<Result>,
   whenLeft?: NoticeAfterLeaving<Result>,
-  about?: string,
+  noticeTitle?: string,
 ) {
   const dispatch = useDispatch();
   const navigation = useContext(NavigationContext);
@@ -71,7 +71,7 @@ export function useRequestSequence<Data, Result>(
 
   function notifyAfterLeaving(result: Result) {
     const notice = whenLeft?.(result);
-    if (notice) dispatch(AppNotificationActions.addNotification({ title: about, ...notice }));
+    if (notice) dispatch(AppNotificationActions.addNotification({ title: noticeTitle, ...notice }));
   }
 
   /**
@@ -96,7 +96,7 @@ export function useRequestSequence<Data, Result>(
         },
         (refusal: unknown) => {
           if (isInFront()) throw refusal;
-          tellRefusal(dispatch, about)(refusal);
+          tellRefusal(dispatch, noticeTitle)(refusal);
           throw new Cancelled(refusal);
         },
       );
@@ -113,7 +113,7 @@ export function useRequestSequence<Data, Result>(
       if (!isInFront()) notifyAfterLeaving(result);
       return { result };
     } catch (refusal) {
-      if (onRefused?.(refusal) !== true) tellRefusal(dispatch, about)(refusal);
+      if (onRefused?.(refusal) !== true) tellRefusal(dispatch, noticeTitle)(refusal);
     }
   }
 
