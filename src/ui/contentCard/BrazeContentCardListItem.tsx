@@ -19,11 +19,11 @@ type Props = {
   onPress?: () => void;
   onDismiss?: () => void;
   /** The card is only a picture, and that can't be loaded. */
-  onLost?: () => void;
+  onPictureError?: () => void;
 };
 
 /** A marketing card: a banner, a picture above its texts or, in the classic form, a small one beside them. */
-export function BrazeContentCardListItem({ card, onPress, onDismiss, onLost }: Props) {
+export function BrazeContentCardListItem({ card, onPress, onDismiss, onPictureError }: Props) {
   const text = useText();
   const { type, title, cardDescription, image, imageAspectRatio, dismissible, extras } = card;
   const isClassic = type === 'Classic';
@@ -38,7 +38,7 @@ export function BrazeContentCardListItem({ card, onPress, onDismiss, onLost }: P
             source={image}
             resizeMode="cover"
             style={styles.picture}
-            onError={hasTexts ? undefined : onLost}
+            onError={hasTexts ? undefined : onPictureError}
           />
         </View>
       ) : null}

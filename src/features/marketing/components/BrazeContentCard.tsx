@@ -60,7 +60,7 @@ export function BrazeContentCard({ place = '', position = 'relative', below, sty
             place={place}
             onPress={leadsSomewhere(card) ? () => press(card) : undefined}
             onDismiss={() => dismiss(card)}
-            onLost={() => setLost((others) => [...others, card])}
+            onPictureError={() => setLost((others) => [...others, card])}
           />
         ))}
       </CardCarousel>
