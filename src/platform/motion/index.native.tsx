@@ -38,10 +38,10 @@ export function Motion({ of, from, to, duration, delay = 0, repeats = false, sty
 
   useEffect(() => {
     if (isStill) return value.setValue(end);
-    const way = { toValue: to, delay, ...nativeDriver };
+    const timing = { toValue: to, delay, ...nativeDriver };
     const movement = repeats
-      ? Animated.loop(Animated.timing(value, { ...way, duration: 2 * duration, easing: thereAndBack }))
-      : Animated.timing(value, { ...way, duration, easing: there });
+      ? Animated.loop(Animated.timing(value, { ...timing, duration: 2 * duration, easing: thereAndBack }))
+      : Animated.timing(value, { ...timing, duration, easing: there });
     value.setValue(from);
     movement.start();
     return () => movement.stop();

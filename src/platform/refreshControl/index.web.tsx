@@ -14,14 +14,14 @@ export function RefreshControl({ refreshing, onRefresh, color, style, children }
   const frame = useRef<View>(null);
   const [drawn, setDrawn] = useState(0);
 
-  const onEnd = useEffectEvent((way: number) => {
+  const onEnd = useEffectEvent((distance: number) => {
     setDrawn(0);
-    if (way / 2 >= REST && !refreshing) onRefresh?.();
+    if (distance / 2 >= REST && !refreshing) onRefresh?.();
   });
   useEffect(() => {
     const element: unknown = frame.current;
     if (typeof HTMLElement === 'undefined' || !(element instanceof HTMLElement)) return;
-    return watchPulls(element, { onMove: (way) => setDrawn(Math.min(way / 2, 1.5 * REST)), onEnd });
+    return watchPulls(element, { onMove: (distance) => setDrawn(Math.min(distance / 2, 1.5 * REST)), onEnd });
   }, []);
 
   const down = refreshing ? REST : drawn;

@@ -1,7 +1,7 @@
 /** A pointer that has moved less is pressing. In points. */
 const LEAST_DRAG = 8;
 
-type Listeners = { onMove: (way: number) => void; onEnd: (way: number) => void };
+type Listeners = { onMove: (distance: number) => void; onEnd: (distance: number) => void };
 
 const placeOf = (event: MouseEvent | TouchEvent) => ('touches' in event ? event.touches[0]! : event);
 
@@ -27,25 +27,25 @@ export function watchPulls(frame: HTMLElement, { onMove, onEnd }: Listeners) {
     if (isScrolled(target, frame)) return;
     const { clientX: left, clientY: top } = placeOf(press);
     const drag = new AbortController();
-    let way: number | undefined;
+    let distance: number | undefined;
 
     function follow(move: Event) {
       const { clientX, clientY } = placeOf(move as typeof press);
       const [across, down] = [Math.abs(clientX - left), clientY - top];
-      if (way === undefined && Math.hypot(across, down) < LEAST_DRAG) return;
-      if (way === undefined && down <= across) return drag.abort();
+      if (distance === undefined && Math.hypot(across, down) < LEAST_DRAG) return;
+      if (distance === undefined && down <= across) return drag.abort();
       // Or the browser scrolls, selects, or reloads the whole page.
       if (move.cancelable) move.preventDefault();
       getSelection()?.removeAllRanges();
-      way = Math.max(0, down);
-      onMove(way);
+      distance = Math.max(0, down);
+      onMove(distance);
     }
 
     function release({ type }: Event) {
       drag.abort();
-      if (way === undefined) return;
+      if (distance === undefined) return;
       swallowClick();
-      onEnd(type === 'touchcancel' ? 0 : way);
+      onEnd(type === 'touchcancel' ? 0 : distance);
     }
 
     // A touch stays with its target, also when the list has taken that out of the page.

@@ -21,17 +21,17 @@ function swallowClick() {
   setTimeout(() => drag.abort()); // the click comes at once, or not at all
 }
 
-type Listeners = { onStart?: () => void; onEnd?: (way: number) => void };
+type Listeners = { onStart?: () => void; onEnd?: (distance: number) => void };
 
 /** Lets the row follow the mouse from this press on. A press that stays a click tells nothing. */
 export function dragAcross(row: HTMLElement, press: PointerEvent, { onStart, onEnd }: Listeners = {}) {
   const start = row.scrollLeft;
   const drag = new AbortController();
-  let way: number | undefined;
+  let distance: number | undefined;
 
   function follow({ clientX, clientY }: MouseEvent) {
     const across = inPoints(press.clientX - clientX);
-    if (way === undefined) {
+    if (distance === undefined) {
       if (Math.abs(across) < LEAST_DRAG) return;
       // Drawn up or down, it is meant for a list on the page.
       if (Math.abs(inPoints(press.clientY - clientY)) > Math.abs(across)) return drag.abort();
@@ -39,16 +39,16 @@ export function dragAcross(row: HTMLElement, press: PointerEvent, { onStart, onE
       row.setPointerCapture(press.pointerId);
       onStart?.();
     }
-    way = across;
+    distance = across;
     getSelection()?.removeAllRanges();
-    row.scrollLeft = start + way;
+    row.scrollLeft = start + distance;
   }
 
   function release() {
     drag.abort();
-    if (way === undefined) return;
+    if (distance === undefined) return;
     swallowClick();
-    onEnd?.(way);
+    onEnd?.(distance);
   }
 
   addEventListener('pointermove', follow, drag);

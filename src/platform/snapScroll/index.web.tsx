@@ -41,8 +41,9 @@ export function SnapScroll({ ref, pageWidth, inset = 0, onMove, accessibilityLab
     const page = Math.round(element.scrollLeft / pageWidth);
     dragAcross(element, press, {
       onStart: () => (element.style.scrollSnapType = 'none'),
-      onEnd(way) {
-        const turned = Math.abs(way) < TURNING_DRAG ? 0 : Math.sign(way) * Math.ceil(Math.abs(way) / pageWidth);
+      onEnd(distance) {
+        const turned =
+          Math.abs(distance) < TURNING_DRAG ? 0 : Math.sign(distance) * Math.ceil(Math.abs(distance) / pageWidth);
         onceAtRest(element, () => (element.style.scrollSnapType = SNAP));
         showPage(page + turned);
       },

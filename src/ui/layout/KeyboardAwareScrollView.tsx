@@ -40,8 +40,8 @@ export function KeyboardAwareScrollView({
       if (covered <= 0) return;
       measureInWindow(scrollView.current, (_left, top) => {
         // A low window has no room for all of that space.
-        const way = Math.min(covered, y - top - sizes.SPACING_XS);
-        scrollView.current?.scrollTo({ y: offset.current + way });
+        const distance = Math.min(covered, y - top - sizes.SPACING_XS);
+        scrollView.current?.scrollTo({ y: offset.current + distance });
       });
     });
   }

@@ -52,14 +52,14 @@ function Piece({
   time,
 }: (typeof PIECES)[number] & { time: SharedValue<number> }) {
   const fallen = useAnimatedStyle(() => {
-    const way = Math.min(Math.max((time.value - begin) / length, 0), 1);
+    const progress = Math.min(Math.max((time.value - begin) / length, 0), 1);
     return {
-      opacity: Math.min((1 - way) * 4, 1),
+      opacity: Math.min((1 - progress) * 4, 1),
       transform: [
-        { translateX: Math.sin(way * 9 + turns) * sway },
-        { translateY: way * windowHeight },
-        { rotateZ: `${way * turns * 360}deg` },
-        { rotateX: `${way * turns * 540}deg` },
+        { translateX: Math.sin(progress * 9 + turns) * sway },
+        { translateY: progress * windowHeight },
+        { rotateZ: `${progress * turns * 360}deg` },
+        { rotateX: `${progress * turns * 540}deg` },
       ],
     };
   });
