@@ -93,6 +93,7 @@ export const selectAppCountry = shared(() =>
   ),
 );
 
+/** The entry of `LANGUAGES` that the user has chosen. */
 export const selectSelectedLanguage = shared(() =>
   createSelector([selectLocale()], (locale) => LANGUAGES.find(({ value }) => value === locale)),
 );

@@ -36,6 +36,7 @@ export const selectPassword = createPropertySelector('password');
 export const selectLastName = createPropertySelector('last_name');
 export const selectFirstName = fromUser((user) => user.first_name ?? '');
 export const selectLastAcceptTermsDate = createPropertySelector('dateAcceptTermsOfUse');
+/** By how many milliseconds the phone's clock is ahead of the service's. */
 export const selectTimeOffset = createPropertySelector('serverDateTimeOffset');
 export const selectUserCreationDate = createPropertySelector('created');
 export const selectInviteCode = createPropertySelector('invite_code');
