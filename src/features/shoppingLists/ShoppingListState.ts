@@ -20,7 +20,7 @@ export type ProductUpdate = {
 /** A list as its screen shows it: the open products first, then those that are ticked off. */
 export type GroupedShoppingList = ShoppingListRecord<ProductGroup>;
 
-/** What the cart button of a product card hands over. */
+/** What the list button of a product card hands over. */
 export type CardProduct = { code?: string; name?: string; image?: string };
 
 export type InviteDetails = ShoppingListInvitation | { error: true };
@@ -48,7 +48,7 @@ const initialState = {
   currentShoppingList: null as GroupedShoppingList | null,
   /** Each that has been on screen, as it was then: a shop may have no reception. */
   seenShoppingLists: {} as Record<string, GroupedShoppingList | undefined>,
-  /** The one that the cart button of a product card works on. */
+  /** The one that the list button of a product card works on. */
   activeShoppingList: null as ShoppingListRecord | null,
   /** Those that the service hasn't answered yet. */
   waitingUpdates: [] as ProductUpdate[],

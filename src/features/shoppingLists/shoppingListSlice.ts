@@ -69,7 +69,7 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
   setPostponedInviteDetails: (data: ShoppingListInvitation) => ({ data }),
   deletePostponedInviteDetails: (id: string) => ({ data: id }),
 
-  // The cart button of a product card
+  // The list button of a product card
   handleShoppingCartButtonPressInProductCard: changeAction<CardProduct>(),
   ...change('addScannedItemToShoppingList')<CardProduct>(),
   ...request('setActiveShoppingList')<undefined>(),

@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { Voucher } from '#/api/records/voucher';
 import { TAG_SIZE, TAG_TYPE } from '#/core/constants';
 import { ASPECT_RATIO_16_9 } from '#/core/limits';
-import { CartButton } from '#/features/cashback/components/CartButton';
+import { CartToggle } from '#/features/cashback/components/CartToggle';
 import { Touchable } from '#/ui/button/Touchable';
 import { CardTag } from '#/ui/cardTag/CardTag';
 import { Image, type RemotePicture } from '#/ui/picture/Image';
@@ -64,7 +64,7 @@ export function CouponCard({
           <CardTag tagType={TAG_TYPE.SOLD_OUT} {...tag(soldOut)} />
         </View>
       </Touchable>
-      {hasCart && <CartButton voucher={voucherData} tab={tab} style={styles.cart} />}
+      {hasCart && <CartToggle voucher={voucherData} tab={tab} style={styles.cart} />}
     </View>
   );
 }

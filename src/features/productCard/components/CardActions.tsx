@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { selectShowShoppingListInProductCard } from '#/core/appInfo/accessLevels';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
-import { ListButton } from '#/features/shoppingLists/components/ListButton';
+import { ShoppingListToggle } from '#/features/shoppingLists/components/ShoppingListToggle';
 import messages, { useText } from '#/i18n/messages';
 import { CircleIconButton } from '#/ui/button/CircleIconButton';
 import { sizes } from '#/ui/theme/theme';
@@ -19,7 +19,7 @@ export function CardActions({ scan, onReportPress }: Props) {
   const { isUnderAgeRestriction } = useSelect(selectCheckUserRestrictedView, { scan });
   return (
     <View style={styles.row}>
-      {isShown && !isUnderAgeRestriction && <ListButton product={scan} />}
+      {isShown && !isUnderAgeRestriction && <ShoppingListToggle product={scan} />}
       {canReportPackage(scan) && (
         <CircleIconButton
           iconName="report"

@@ -5,7 +5,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import type { PictureSource } from '#/ui/picture/Illustration';
 import { FN, H5, H6 } from '#/ui/text/Text';
 import { centred, colors, inRow, outlined, sizes } from '#/ui/theme/theme';
-import { CashbackButton } from './CashbackButton';
+import { CashbackToggle } from './CashbackToggle';
 import { LotteryTicketsCard } from './LotteryTicketsCard';
 import { PictureDisc } from './PictureDisc';
 import { TwinklingStars } from './TwinklingStars';
@@ -89,7 +89,7 @@ export function IntentCard({
           </View>
         </>
       )}
-      {cashback && <CashbackButton coupon={cashback} origin={cashbackOrigin} style={styles.button} />}
+      {cashback && <CashbackToggle coupon={cashback} origin={cashbackOrigin} style={styles.button} />}
     </View>
   );
 }

@@ -18,8 +18,8 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Puts a cashback coupon on the list for the user's next receipt, or takes it off. */
-export function CashbackButton({ coupon, origin, style }: Props) {
+/** Puts a suggested cashback coupon into the cart, or takes one of it out. */
+export function CashbackToggle({ coupon, origin, style }: Props) {
   const text = useText();
   const dispatch = useDispatch();
   const { isInCart, toggle, facts } = useCartEntry(coupon);

@@ -11,7 +11,7 @@ import type { CardProduct } from '../ShoppingListState';
 const { remove, scanner } = messages.app.shoppingList;
 
 /** Puts the product of a card on the active list, or takes it off. */
-export function ListButton({ product }: { product: CardProduct }) {
+export function ShoppingListToggle({ product }: { product: CardProduct }) {
   const text = useText();
   const isInList = useSelect(selectIsProductInShoppingList, product);
   const toggling = useRequest(ShoppingListActions.handleShoppingCartButtonPressInProductCard);

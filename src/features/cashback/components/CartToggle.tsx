@@ -15,7 +15,7 @@ const { CLICK_ADD_CASHBACK_COUPON, CLICK_REMOVE_CASHBACK_COUPON } = ANALYTICS_EV
 type Props = { voucher: Voucher; tab?: string; style?: StyleProp<ViewStyle> };
 
 /** Puts a cashback coupon into the cart, or takes one of it out. */
-export function CartButton({ voucher, tab, style }: Props) {
+export function CartToggle({ voucher, tab, style }: Props) {
   const text = useText();
   const { isInCart, toggle, facts } = useCartEntry(voucher);
 
