@@ -20,7 +20,7 @@ import { Form } from '#/ui/form/Form';
 import { H1, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { LoginForm } from '../components/LoginForm';
+import { LoginFields } from '../components/LoginFields';
 import { NewAccountSheet } from '../components/NewAccountSheet';
 import { SignInPage } from '../components/SignInPage';
 import { SignInWays } from '../components/SignInWays';
@@ -68,7 +68,7 @@ export function Login({ linkForgotPassword, linkRegister, isNewAccount }: Props)
         onSubmit={submit}
       >
         <SignInWays emailForm={emailForm} onSocialButtonPress={signInWith}>
-          <LoginForm onForgotPassword={(email) => navigate(linkForgotPassword, { email })} />
+          <LoginFields onForgotPassword={(email) => navigate(linkForgotPassword, { email })} />
         </SignInWays>
       </Form>
       <Touchable role="link" style={styles.register} onPress={() => navigate(linkRegister)}>

@@ -9,8 +9,7 @@ import { InputPassword } from './InputPassword';
 
 type Props = { onForgotPassword: (email: string) => void };
 
-/** The fields of the login form. */
-export function LoginForm({ onForgotPassword }: Props) {
+export function LoginFields({ onForgotPassword }: Props) {
   const text = useText();
   const { values, invalid, submitting, submit } = useFormStatus<{ username: string }>();
   const { auth, form } = messages.app;
