@@ -7,7 +7,7 @@ import { FN, H5 } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { StationStatusIndicator } from '../myStations/StationStatusIndicator';
-import { StationPicture } from '../StationPicture';
+import { StationThumbnail } from '../StationThumbnail';
 
 const { metersAway, materials } = messages.app.stationCard;
 
@@ -18,7 +18,7 @@ export function StationSummary({ station, distance }: { station: Station; distan
   return (
     <View style={styles.row}>
       <View>
-        <StationPicture image={image} size={isSmallScreenHeight600 ? 40 : 52} radius={sizes.RADIUS_M} />
+        <StationThumbnail image={image} size={isSmallScreenHeight600 ? 40 : 52} radius={sizes.RADIUS_M} />
         {status === STATION_STATUSES.PENDING && <StationStatusIndicator status={status} withIcon />}
       </View>
       <View style={styles.texts}>

@@ -9,7 +9,7 @@ import { Loader } from '#/ui/Loader';
 import { PS } from '#/ui/text/Text';
 import { centred, colors, sizes } from '#/ui/theme/theme';
 import { CreateStationButton } from '#/features/stationCreation/components/CreateStationButton';
-import { StationPicture } from '../StationPicture';
+import { StationThumbnail } from '../StationThumbnail';
 import { STATUS_TEXTS } from '../statusTexts';
 import { StationStatusIndicator } from './StationStatusIndicator';
 
@@ -65,7 +65,7 @@ export function MyStationsList({
           analyticsEventPayload={{ action: 'viewExistingStation' }}
           onPress={() => onStationPress(station)}
         >
-          <StationPicture image={station.image} size={TILE} radius={TILE / 2} />
+          <StationThumbnail image={station.image} size={TILE} radius={TILE / 2} />
           <StationStatusIndicator status={station.status} withIcon />
         </AnalyticsTouchable>
       ))}

@@ -4,8 +4,8 @@ import { PublicStationDrawing } from './search/PublicStationDrawing';
 
 type Props = { image?: string; size: number; radius: number };
 
-/** A station's picture in a list, over the drawing that stands in for it. */
-export const StationPicture = ({ image, size, radius }: Props) => (
+/** A station's photo in a list, over the drawing that stands in for one. */
+export const StationThumbnail = ({ image, size, radius }: Props) => (
   <View style={{ width: size, height: size, borderRadius: radius, overflow: 'hidden' }}>
     <PublicStationDrawing size={size} />
     {image ? (
