@@ -18,7 +18,7 @@ import type { WizardParams } from '../../wizardParams';
 import { FailurePopup } from '../FailurePopup';
 import { Hint } from '../Hint';
 import { StepPage } from '#/ui/layout/WizardStep';
-import { StationDetails } from './StationDetails';
+import { StationFormDetails } from './StationFormDetails';
 import { StationPlace } from './StationPlace';
 import { getStationName, validateStation, type StationValues } from './stationRecord';
 import type { useStationSubmit } from './useStationSubmit';
@@ -59,7 +59,7 @@ export function VyStationFormComponent({ params, submission }: Props) {
             {!params.public && (
               <Field name="name" component={InputText} label={text(createStation.name.label)} errorNoTouchedNeeded />
             )}
-            <StationDetails params={params} />
+            <StationFormDetails params={params} />
           </View>
           <FailurePopup failure={failure} onClose={closeFailure} />
         </StepPage>

@@ -23,7 +23,7 @@ const { form, location } = messages.app.stations.createStation;
 type Props = { params: WizardParams };
 
 /** What the earlier steps have settled, or what an edited station has so far. */
-export function StationDetails({ params }: Props) {
+export function StationFormDetails({ params }: Props) {
   const text = useText();
   const { registerStationInfo_id } = useSelect(selectTempStation);
   const edited = useSelect(selectStationsInfo)?.find(({ _id }) => _id === registerStationInfo_id)?.data;
