@@ -14,7 +14,7 @@ import { canSubmit, offersRemoval, offersSubmit } from '../formRules';
 import { formStyles } from '../formStyles';
 import { receiptTotals } from '../../receiptTotals';
 import type { FormMode, ReceiptDraft } from '../types';
-import { RemoveReceipt } from './RemoveReceipt';
+import { RemoveReceiptButton } from './RemoveReceiptButton';
 
 const { categories, summaryBlock } = messages.app.receiptForm;
 const { curencies } = messages.app.commons;
@@ -67,7 +67,7 @@ export function Summary({ formMode, draft, receiptData, usedCouponTap, onSumbit 
         </Button>
       )}
       {hasButtons && receiptData && offersRemoval(receiptData, draft.rejectionsData) && (
-        <RemoveReceipt receiptId={receiptData._id} disabled={isSubmitting} />
+        <RemoveReceiptButton receiptId={receiptData._id} disabled={isSubmitting} />
       )}
       <SubmissionError refusal={refusal} onClose={forgetRefusal} />
     </View>

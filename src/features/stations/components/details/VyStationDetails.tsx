@@ -28,7 +28,7 @@ import { showDirections } from './showDirections';
 import { StationFacts } from './StationFacts';
 import { StationMaterials } from './StationMaterials';
 import { StationStatistics } from './StationStatistics';
-import { UpdatePhoto } from './UpdatePhoto';
+import { UpdatePhotoButton } from './UpdatePhotoButton';
 import { useDeletion } from './useDeletion';
 import { useEditStation } from './useEditStation';
 
@@ -156,7 +156,9 @@ function StationSheet({
       <View style={styles.content}>
         <StationFacts station={station} kind={kind} distance={distance} />
         <StationMaterials typeIds={station.type_id} kind={kind} isUseless={!isBagEmpty && !isUseful} />
-        {isOwn && isRejected && <UpdatePhoto isPossible={isListed} onPress={() => leave({ next: editStation })} />}
+        {isOwn && isRejected && (
+          <UpdatePhotoButton isPossible={isListed} onPress={() => leave({ next: editStation })} />
+        )}
         <Border style={styles.rule} />
         <StationStatistics statistics={station.statistics} />
       </View>

@@ -11,8 +11,8 @@ import { DeleteModal, deleteModalAnswers, type DeleteModalHandle } from './Delet
 
 const { buttons, deleteReceiptModal } = messages.app.receiptForm.summaryBlock;
 
-/** The button that asks, deletes a receipt and leaves its form. */
-export function RemoveReceipt({ receiptId, disabled }: { receiptId: string; disabled?: boolean }) {
+/** Asks, deletes a receipt and leaves its form. */
+export function RemoveReceiptButton({ receiptId, disabled }: { receiptId: string; disabled?: boolean }) {
   const text = useText();
   const dispatch = useDispatch();
   const deleteReceipt = useRequest(ReceiptsActions.deleteReceipt);

@@ -9,7 +9,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 const { updatePhotoButton, updateNotPossible } = messages.app.stations.stationDetails;
 
 /** Leads to a new photo in place of one that was rejected. */
-export function UpdatePhoto({ isPossible, onPress }: { isPossible: boolean; onPress: () => void }) {
+export function UpdatePhotoButton({ isPossible, onPress }: { isPossible: boolean; onPress: () => void }) {
   const text = useText();
   const distance = useSelect(selectMaxDistanceForCreateStation);
   return (
