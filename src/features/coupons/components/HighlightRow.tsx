@@ -19,12 +19,12 @@ export const HighlightRow = <Item,>({ data, ...props }: Props<Item>) => (
   />
 );
 
-/** Of a coupon's card in such a row; on a narrow phone, too, the next one peeps in. */
-export const couponInRow = { width: Math.min(343, windowWidth - 44), marginRight: sizes.SPACING_XS };
+/** In such a row; on a narrow phone, too, the next one peeps in. */
+export const couponCardStyle = { width: Math.min(343, windowWidth - 44), marginRight: sizes.SPACING_XS };
 
-/** Of a row of coupons, which are so wide that few of them are drawn ahead. */
-export const rowOfCoupons = {
-  getItemLayout: cardLayout(couponInRow.width + couponInRow.marginRight, sizes.SPACING_S),
+/** Coupons are so wide that few of them are drawn ahead. */
+export const couponRowProps = {
+  getItemLayout: cardLayout(couponCardStyle.width + couponCardStyle.marginRight, sizes.SPACING_S),
   initialNumToRender: 2,
   windowSize: 3,
 };

@@ -19,7 +19,7 @@ import { voucherSortedList } from '../couponListSelectors';
 import { useFetchedRedeems, useFetchedVouchers } from '../useCouponLists';
 import { CouponCard } from './CouponCard';
 import { EmptyVoucherList } from './EmptyVoucherList';
-import { couponInRow, HighlightRow, rowOfCoupons } from './HighlightRow';
+import { couponCardStyle, couponRowProps, HighlightRow } from './HighlightRow';
 
 type ListProps = FlashListProps<ListedVoucher>;
 
@@ -45,10 +45,10 @@ export function VouchersList({ isHighlightView = false, ...props }: Props) {
     data: vouchers,
     keyExtractor: ({ id }: ListedVoucher) => id,
     renderItem: ({ item }: { item: ListedVoucher }) => (
-      <VoucherRow voucher={item} style={isHighlightView ? couponInRow : styles.card} />
+      <VoucherRow voucher={item} style={isHighlightView ? couponCardStyle : styles.card} />
     ),
   };
-  return isHighlightView ? <HighlightRow {...list} {...rowOfCoupons} /> : <WholeList {...list} {...props} />;
+  return isHighlightView ? <HighlightRow {...list} {...couponRowProps} /> : <WholeList {...list} {...props} />;
 }
 
 /** Its header tells of the coupons that the user holds. The list waits for them, so that they don't push it away. */

@@ -24,7 +24,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 import { availabilityOf, filterBasedOnTime, getImageBrandLogo } from '../availability';
 import { couponStatus } from '../cardStatus';
 import { CouponCard } from '../components/CouponCard';
-import { CouponsTop } from '../components/CouponsTop';
+import { CouponListHeader } from '../components/CouponListHeader';
 import { voucherSortedList } from '../couponListSelectors';
 import { selectNextPossibleRedeems } from '../redeemsSelectors';
 import { RedeemsActions } from '../redeemsSlice';
@@ -51,7 +51,7 @@ export function VoucherList({ vouchers: given, brandId }: Props) {
 
   return (
     <ScrollContainer hiddenBackgroundColorTop={colors.BACKGROUND_WHITE} contentContainerStyle={styles.page}>
-      <CouponsTop />
+      <CouponListHeader />
       <VoucherInfoBlock brandId={brandId} />
       <View style={styles.cards}>
         {vouchers.map((voucher) => (

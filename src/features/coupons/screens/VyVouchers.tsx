@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useOnMount } from '#/core/components/useOnMount';
 import { useRequestBrands } from '#/features/brands/useRequestBrands';
 import { sizes } from '#/ui/theme/theme';
-import { CouponsTop } from '../components/CouponsTop';
+import { CouponListHeader } from '../components/CouponListHeader';
 import { UnusedRedeemsList } from '../components/UnusedRedeemsList';
 import { VouchersList } from '../components/VouchersList';
 import { useFetchedVouchers } from '../useCouponLists';
@@ -16,7 +16,7 @@ export function VyVouchers() {
     <VouchersList
       ListHeaderComponent={
         <>
-          <CouponsTop />
+          <CouponListHeader />
           <UnusedRedeemsList />
         </>
       }

@@ -13,7 +13,7 @@ const headerRight = () => <HeaderRightBalance onPressInfo={() => IntercomService
 const verifyPhone = () => navigate(BALANCE_PHONE_VERIFY_SCREEN, { mode: PHONE_VERIFY_SCREENS_MODES.COUPONS });
 
 /** How each screen with a list of coupons begins: the Coins in its header, and the card for an unverified phone. */
-export function CouponsTop() {
+export function CouponListHeader() {
   const navigation = useNavigation();
   const isVerified = useSelect(isPhoneVerified);
   useLayoutEffect(() => navigation.setOptions({ headerRight }), [navigation]);
