@@ -9,7 +9,7 @@ export const LINK_LIFE = 60 * 60_000;
 
 const { repeatPasswordMatch } = messages.app.form.error;
 
-export const validateAddress = createValidator({ email: emailRules });
+export const validateEmail = createValidator({ email: emailRules });
 
 export const validateCode = createValidator({ code: codeRules(CODE_LENGTH) });
 

@@ -10,8 +10,8 @@ import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { FormError } from '#/ui/form/FormError';
 import { sizes } from '#/ui/theme/theme';
-import { PurplePage } from '../components/PurplePage';
-import { validateAddress } from '../passwordRules';
+import { RecoveryFormPage } from '../components/RecoveryFormPage';
+import { validateEmail } from '../passwordRules';
 
 type Props = {
   linkRecoverPassword: typeof AUTH_RECOVER_PASSWORD;
@@ -25,11 +25,11 @@ export function ForgotPassword({ linkRecoverPassword, email: typed }: Props) {
   const savedEmail = useSelect(selectLastSavedEmail);
   const { title, deescription } = messages.app.forgotPassword.authHeader;
   return (
-    <PurplePage hasBackButton title={text(title)} description={text(deescription)}>
+    <RecoveryFormPage hasBackButton title={text(title)} description={text(deescription)}>
       <Form<{ email: string }>
         name="recoverPassword"
         initialValues={{ email: (typed ?? savedEmail) || undefined }}
-        validate={validateAddress}
+        validate={validateEmail}
         onSubmit={({ email }) => navigate(linkRecoverPassword, { email })}
       >
         {({ error, invalid, submitting, submit }) => (
@@ -43,7 +43,7 @@ export function ForgotPassword({ linkRecoverPassword, email: typed }: Props) {
           </>
         )}
       </Form>
-    </PurplePage>
+    </RecoveryFormPage>
   );
 }
 

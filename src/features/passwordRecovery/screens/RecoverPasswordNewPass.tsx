@@ -1,7 +1,7 @@
 import { navigate } from '#/core/navigation/navigationService';
 import { DASHBOARD } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
-import { PurplePage } from '../components/PurplePage';
+import { RecoveryFormPage } from '../components/RecoveryFormPage';
 import { VyPasswordForm } from '../components/VyPasswordForm';
 
 /** Lies over the app until the user has chosen a new password. */
@@ -9,8 +9,8 @@ export function RecoverPasswordNewPass() {
   const text = useText();
   const { newPassHeader, newPassDesc } = messages.app.auth.login.forgotPassword;
   return (
-    <PurplePage title={text(newPassHeader)} description={text(newPassDesc)}>
+    <RecoveryFormPage title={text(newPassHeader)} description={text(newPassDesc)}>
       <VyPasswordForm afterSubmit={() => navigate(DASHBOARD)} />
-    </PurplePage>
+    </RecoveryFormPage>
   );
 }

@@ -11,7 +11,7 @@ import { AuthScreensHeader } from './AuthScreensHeader';
 type Props = PropsWithChildren<{ title: string; description: string; hasBackButton?: boolean }>;
 
 /** A form under a purple band that says what it is for. */
-export function PurplePage({ title, description, hasBackButton = false, children }: Props) {
+export function RecoveryFormPage({ title, description, hasBackButton = false, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingBottom: useBottomInset() }]}>
