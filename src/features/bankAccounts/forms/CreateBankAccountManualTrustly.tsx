@@ -10,7 +10,7 @@ import { useRequest } from '#/ui/useRequest';
 import { BankAccountsActions } from '../bankAccountsSlice';
 import { showAccounts } from '../showAccounts';
 import { AccountFormPage } from './AccountFormPage';
-import { CountryField, FieldRow, NumberFields, SubmitButton, WordsField } from './fields';
+import { AccountNumberFields, CountryField, FieldRow, SubmitButton, TextField } from './fields';
 import {
   FORMATS,
   isMistyped,
@@ -60,22 +60,22 @@ function Fields() {
     <AccountFormPage title={text(bankAccounts.adding.descManually)}>
       <CountryField />
       <FieldRow>
-        <WordsField
+        <TextField
           name="firstName"
           label={form.field.firstName}
           autoComplete="given-name"
-          share={1}
+          flex={1}
           testID={testID.AddManualBankAccountTrustly_textInput_firstName}
         />
-        <WordsField
+        <TextField
           name="lastName"
           label={form.field.lastName}
           autoComplete="family-name"
-          share={1}
+          flex={1}
           testID={testID.AddManualBankAccountTrustly_textInput_lastName}
         />
       </FieldRow>
-      <NumberFields
+      <AccountNumberFields
         country={country}
         hasClearing={Boolean(clearing)}
         isIban={!['SE', 'US', 'UK'].includes(country)}

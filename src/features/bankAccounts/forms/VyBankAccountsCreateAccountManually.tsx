@@ -17,7 +17,7 @@ import { selectBanks } from '../banksSelectors';
 import { BanksActions } from '../banksSlice';
 import { showAccounts } from '../showAccounts';
 import { AccountFormPage } from './AccountFormPage';
-import { CountryField, FieldRow, NumberFields, SubmitButton, WordsField } from './fields';
+import { AccountNumberFields, CountryField, FieldRow, SubmitButton, TextField } from './fields';
 import { InputSelect } from './InputSelect';
 import {
   findBank,
@@ -87,7 +87,7 @@ function Fields({ banks }: { banks: Bank[] }) {
 
   return (
     <AccountFormPage title={text(bankAccounts.adding.descManually)}>
-      <WordsField name="name" label={form.field.accountName} testID={testID.AddBankAccount_textInput_AccountName} />
+      <TextField name="name" label={form.field.accountName} testID={testID.AddBankAccount_textInput_AccountName} />
       <CountryField />
       <Field
         // A field that comes anew is checked anew: no value has changed, only the list.
@@ -101,8 +101,8 @@ function Fields({ banks }: { banks: Bank[] }) {
         errorNoTouchedNeeded={isBankGone}
         setExtraData={() => change('bankName', undefined)}
       />
-      {values.bank === OTHER_BANK && <WordsField name="bankName" label={form.field.accountBankName} />}
-      <NumberFields
+      {values.bank === OTHER_BANK && <TextField name="bankName" label={form.field.accountBankName} />}
+      <AccountNumberFields
         country={country}
         hasClearing={isSwedish}
         isIban={takesIban(country)}
@@ -123,11 +123,11 @@ function Fields({ banks }: { banks: Bank[] }) {
             testID={testID.AddBankAccount_textInput_AccountNumber}
           />
           <H3>{text(bankAccounts.adding.personalInformation)}</H3>
-          <WordsField name="fullName" label={form.field.accountFullName} autoComplete="name" />
-          <WordsField name="streetAddress" label={form.field.accountStreetAddress} autoComplete="street-address" />
+          <TextField name="fullName" label={form.field.accountFullName} autoComplete="name" />
+          <TextField name="streetAddress" label={form.field.accountStreetAddress} autoComplete="street-address" />
           <FieldRow>
-            <WordsField name="zip" label={form.field.accountZIP} autoComplete="postal-code" share={2} />
-            <WordsField name="city" label={form.field.accountCity} share={3} />
+            <TextField name="zip" label={form.field.accountZIP} autoComplete="postal-code" flex={2} />
+            <TextField name="city" label={form.field.accountCity} flex={3} />
           </FieldRow>
         </>
       )}

@@ -20,16 +20,17 @@ export function CountryField() {
   return <Field name="country_code" component={InputSelect} label={text(field.country)} options={options} />;
 }
 
-type WordsProps = {
+type TextProps = {
   name: string;
   label: TextDescriptor;
   testID?: string;
   autoComplete?: TextInputProps['autoComplete'];
-  /** Its share of a `FieldRow`. */ share?: number;
+  /** Within a `FieldRow`. */
+  flex?: number;
 };
 
 /** For names and addresses. */
-export function WordsField({ label, share, ...props }: WordsProps) {
+export function TextField({ label, flex, ...props }: TextProps) {
   const text = useText();
   return (
     <Field
@@ -37,14 +38,14 @@ export function WordsField({ label, share, ...props }: WordsProps) {
       component={InputText}
       label={text(label)}
       autoCapitalize="words"
-      style={share ? { flex: share } : undefined}
+      style={flex ? { flex } : undefined}
     />
   );
 }
 
 export const FieldRow = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
-type NumberProps = {
+type AccountNumberProps = {
   country: string;
   hasClearing: boolean;
   isIban: boolean;
@@ -58,7 +59,7 @@ type NumberProps = {
 };
 
 /** The account number, beside its clearing number where there is one, and a note on them. */
-export function NumberFields({
+export function AccountNumberFields({
   country,
   hasClearing,
   isIban,
@@ -67,7 +68,7 @@ export function NumberFields({
   length,
   clearingTestId,
   numberTestId,
-}: NumberProps) {
+}: AccountNumberProps) {
   const text = useText();
   const note =
     country === 'SE'
