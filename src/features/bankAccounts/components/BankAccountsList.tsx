@@ -10,7 +10,7 @@ import { AddBankAccountBottomSheet } from './AddBankAccountBottomSheet';
 import { BankAccount } from './BankAccount';
 import { BankAccountsListEmpty } from './BankAccountsListEmpty';
 import { BottomComponentFooter } from './BottomComponentFooter';
-import { ConfirmDeletion, deleteBankAccountModalAnswers, type DeleteConfirmation } from './DeleteBankAccountModal';
+import { ConfirmDeletion, type ConfirmDeletionHandle, deleteBankAccountModalAnswers } from './DeleteBankAccountModal';
 import { HeaderComponent, type WithdrawalMode } from './HeaderComponent';
 
 type Props = {
@@ -39,7 +39,7 @@ export function BankAccountsList({
 }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [leavingIds, setLeavingIds] = useState<number[]>([]);
-  const confirmation = useRef<DeleteConfirmation>(null);
+  const confirmation = useRef<ConfirmDeletionHandle>(null);
   const openSheet = () => setIsSheetOpen(true);
 
   async function confirmDeletion(account: BankAccountShape) {

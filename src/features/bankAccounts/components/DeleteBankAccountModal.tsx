@@ -10,7 +10,7 @@ export const deleteBankAccountModalAnswers = { DELETE: 'delete', CANCEL: 'cancel
 
 type Answer = (typeof deleteBankAccountModalAnswers)[keyof typeof deleteBankAccountModalAnswers];
 
-export type DeleteConfirmation = ActionModalHandle<BankAccountShape, Answer>;
+export type ConfirmDeletionHandle = ActionModalHandle<BankAccountShape, Answer>;
 
 type Props = { isVisible: boolean; name?: string; onAnswer: (answer: Answer) => unknown };
 
@@ -33,7 +33,7 @@ export function DeleteBankAccountModal({ isVisible, name = '', onAnswer }: Props
 }
 
 /** Asks whether an account is to be disconnected. */
-export const ConfirmDeletion = ({ ref }: { ref: Ref<DeleteConfirmation> }) => (
+export const ConfirmDeletion = ({ ref }: { ref: Ref<ConfirmDeletionHandle> }) => (
   <ActionModal ref={ref}>
     {(visible, onAnswer, account) => (
       <DeleteBankAccountModal isVisible={visible} name={account?.name} onAnswer={onAnswer} />
