@@ -8,7 +8,7 @@ const { amountTooMuch } = messages.app.form.error;
 export const readAmount = (amount: unknown) => (/^(\d+\.?\d*|\.\d+)$/.test(String(amount)) ? Number(amount) : NaN);
 
 /** For the field that says where the amount goes. It has no text. */
-export const isChosen: Rule = { validator: ({ value }) => Boolean(value) };
+export const requiredTargetRule: Rule = { validator: ({ value }) => Boolean(value) };
 
 export const atLeast = (minimum: number, message: Rule['message']): Rule => ({
   validator: ({ value }) => readAmount(value) >= minimum,

@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { BALANCE_PHONE_VERIFY_SCREEN, EMAIL_VERIFY_SCREEN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isEmailVerified, isPhoneVerified } from '#/core/user/userSelectors';
-import { isChosen, requireCovered, withinBalance } from '#/features/balance/amountRules';
+import { requireCovered, requiredTargetRule, withinBalance } from '#/features/balance/amountRules';
 import { InputCurrencyValue } from '#/features/balance/components/InputCurrencyValue';
 import {
   NEED_VERIFY_TYPES,
@@ -90,7 +90,10 @@ function KnownTransfer({ field, currencyType, minimum, Hint, format, toValue, mo
       <Form<Values>
         name="transfersForm"
         initialValues={{ target: '', [field]: 0 }}
-        validate={createValidator({ target: [isChosen], [field]: isKnown ? [minimum, withinBalance(balance)] : [] })}
+        validate={createValidator({
+          target: [requiredTargetRule],
+          [field]: isKnown ? [minimum, withinBalance(balance)] : [],
+        })}
         onSubmit={handleSubmit}
       >
         {({ error, invalid, pristine, submitting, submit }) => {
