@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { centred, colors, outlined, sizes } from '#/ui/theme/theme';
 
-/** Of what fades in, in milliseconds. */
-export const APPEARING = 400;
+/** In milliseconds. */
+export const FADE_IN_DURATION = 400;
 
 export const formStyles = StyleSheet.create({
   block: { gap: sizes.SPACING_S },

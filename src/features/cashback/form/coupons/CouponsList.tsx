@@ -18,9 +18,9 @@ import { H3, H5, PS } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { openCashbackTab } from '../../openCashbackTab';
 import { unitsOf } from '../formRules';
-import { APPEARING, formStyles } from '../formStyles';
+import { FADE_IN_DURATION, formStyles } from '../formStyles';
 import type { CouponLines, CouponUnit, FormMode, ReceiptRejections } from '../types';
-import { TILE, VyVoucherItem } from './VyVoucherItem';
+import { TILE_SIZE, VyVoucherItem } from './VyVoucherItem';
 
 const { receiptForm } = messages.app;
 
@@ -124,7 +124,7 @@ export function NoData() {
   const text = useText();
   const { title, description } = receiptForm.couponsBlock.noData;
   return (
-    <FadeInWrapper duration={APPEARING} style={styles.noData}>
+    <FadeInWrapper duration={FADE_IN_DURATION} style={styles.noData}>
       <H5>{text(title)}</H5>
       <PS color={colors.TEXT_GREY_LIGHT}>{text(description)}</PS>
     </FadeInWrapper>
@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   row: { ...inRow, gap: sizes.SPACING_S },
   toTheEdges: { flexGrow: 0, marginHorizontal: -sizes.SPACING_BASE },
   fromTheEdges: { paddingHorizontal: sizes.SPACING_BASE },
-  tile: { width: TILE, height: TILE },
+  tile: { width: TILE_SIZE, height: TILE_SIZE },
   wrapping: { flexWrap: 'wrap' },
   noData: { flex: 1, minWidth: 140, gap: sizes.SPACING_XXS },
 });

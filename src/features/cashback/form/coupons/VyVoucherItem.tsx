@@ -28,7 +28,7 @@ import { StatusTag } from './StatusTag';
 
 const { reason } = messages.app.cashback.error;
 
-export const TILE = 167;
+export const TILE_SIZE = 167;
 
 type Props = {
   data: CouponUnit;
@@ -128,7 +128,7 @@ export function VyVoucherItem({
 }
 
 const styles = StyleSheet.create({
-  column: { width: TILE },
+  column: { width: TILE_SIZE },
   frame: { aspectRatio: 1, overflow: 'hidden', borderRadius: sizes.RADIUS_M },
   wide: { aspectRatio: ASPECT_RATIO_16_9 },
   whole: { width: '100%', height: '100%' },

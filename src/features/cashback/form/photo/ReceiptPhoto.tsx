@@ -8,7 +8,7 @@ import { H3, PS } from '#/ui/text/Text';
 import { FileTooLarge } from '../../components/InfoBox';
 import type { ReceiptPhotoFile } from '../../receiptsSlice';
 import { hasReasons } from '../formRules';
-import { APPEARING, formStyles } from '../formStyles';
+import { FADE_IN_DURATION, formStyles } from '../formStyles';
 import type { FormPhoto } from '../types';
 import { PhotoChoices } from './PhotoChoices';
 import { usePhotoChoices } from './usePhotoChoices';
@@ -43,7 +43,7 @@ export function AddPhoto({ onChangePhoto }: { onChangePhoto: (file: ReceiptPhoto
   const text = useText();
   const { isTooLarge, open, choices } = usePhotoChoices(onChangePhoto);
   return (
-    <FadeInWrapper duration={APPEARING} style={formStyles.block}>
+    <FadeInWrapper duration={FADE_IN_DURATION} style={formStyles.block}>
       {isTooLarge && <FileTooLarge />}
       <View style={formStyles.slot}>
         <UploadReceiptDrawing width={100} height={80} />

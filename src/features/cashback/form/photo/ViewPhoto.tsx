@@ -14,7 +14,7 @@ import { ReceiptFile } from '../../components/ReceiptFile';
 import { RejectionsBlock } from '../../components/RejectionsBlock';
 import type { ReceiptPhotoFile } from '../../receiptsSlice';
 import { hasReasons, isSettledOrWaiting } from '../formRules';
-import { APPEARING, formStyles } from '../formStyles';
+import { FADE_IN_DURATION, formStyles } from '../formStyles';
 import type { FormMode, FormPhoto, RejectionInfo } from '../types';
 import { PhotoChoices } from './PhotoChoices';
 import { usePhotoChoices } from './usePhotoChoices';
@@ -71,7 +71,7 @@ export function ViewPhoto({
   }
 
   return (
-    <FadeInWrapper duration={APPEARING} style={formStyles.block}>
+    <FadeInWrapper duration={FADE_IN_DURATION} style={formStyles.block}>
       {isTooLarge && <FileTooLarge />}
       <View style={formStyles.card}>
         <View>

@@ -15,7 +15,7 @@ import { StationStatusIndicator } from './StationStatusIndicator';
 
 const { add } = messages.app.myStations.bins;
 const { STATIONS_USER_OPENS_STATIONS_LIST } = ANALYTICS_EVENTS;
-const TILE = 80;
+const TILE_SIZE = 80;
 
 export type MyStationsListProps = {
   isLoading: boolean;
@@ -65,7 +65,7 @@ export function MyStationsList({
           analyticsEventPayload={{ action: 'viewExistingStation' }}
           onPress={() => onStationPress(station)}
         >
-          <StationThumbnail image={station.image} size={TILE} radius={TILE / 2} />
+          <StationThumbnail image={station.image} size={TILE_SIZE} radius={TILE_SIZE / 2} />
           <StationStatusIndicator status={station.status} withIcon />
         </AnalyticsTouchable>
       ))}
