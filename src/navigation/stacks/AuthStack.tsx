@@ -1,6 +1,6 @@
 import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import * as routes from '#/core/routes';
-import { SplashGround } from '#/features/signIn/components/SplashGround';
+import { SplashBackground } from '#/features/signIn/components/SplashBackground';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { colors } from '#/ui/theme/theme';
@@ -27,7 +27,7 @@ export const authRoutes = {
     screen: lazyComponent(
       () => import('#/features/onboarding/screens/OnboardingCarousal'),
       'OnboardingCarousal',
-      SplashGround,
+      SplashBackground,
     ),
   },
   [routes.ONBOARDING]: {
@@ -35,14 +35,14 @@ export const authRoutes = {
     screen: lazyComponent(
       () => import('#/features/onboarding/screens/PreRegistration'),
       'PreRegistration',
-      SplashGround,
+      SplashBackground,
     ),
   },
   [routes.AUTH_LOGIN]: {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     props: authLinks,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Login', SplashGround),
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Login', SplashBackground),
   },
   [routes.AUTH_FORGOT_PASSWORD]: {
     transition: 'fade',
@@ -70,7 +70,7 @@ export const authRoutes = {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     props: authLinks,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Register', SplashGround),
+    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Register', SplashBackground),
   },
   [routes.AUTH_COUNTRY_LANGUAGE]: {
     header: titled(messages.app.countryLanguage.header.title),

@@ -4,7 +4,7 @@ import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Logo } from '#/assets/brand/Logo';
 import { Companions } from '#/assets/illustrations/Companions';
 import { useHasLasted } from '#/core/time/useHasLasted';
-import { SplashGround } from '#/features/signIn/components/SplashGround';
+import { SplashBackground } from '#/features/signIn/components/SplashBackground';
 import messages, { useText } from '#/i18n/messages';
 import { Motion } from '#/platform/motion';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
@@ -32,7 +32,7 @@ export function RegistrationSteps({ registrationStep, ...props }: StepProps & { 
   }
   return (
     <View style={styles.screen}>
-      <SplashGround />
+      <SplashBackground />
       <LogoAndCountry isLogoOver={registrationStep === registrationSteps.selectCountry} {...props} />
     </View>
   );

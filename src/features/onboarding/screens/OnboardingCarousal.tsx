@@ -7,7 +7,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { selectGiftPromoCode } from '#/core/user/userSelectors';
 import { SplashShade } from '#/features/signIn/components/SplashShade';
 import { LastUsedVariant } from '#/features/signIn/components/LastUsedVariant';
-import { SplashGround } from '#/features/signIn/components/SplashGround';
+import { SplashBackground } from '#/features/signIn/components/SplashBackground';
 import messages, { useText } from '#/i18n/messages';
 import { Banner } from '#/ui/Banner';
 import { FadeInWrapper } from '#/ui/FadeInWrapper';
@@ -38,7 +38,7 @@ export function OnboardingCarousal() {
   const insets = { paddingTop: top + sizes.SPACING_BASE, paddingBottom: bottom + sizes.SPACING_BASE };
   return (
     <View style={styles.screen}>
-      <SplashGround />
+      <SplashBackground />
       <FadeInWrapper duration={FADE} style={styles.screen}>
         <SplashShade />
         <ScrollContainer contentContainerStyle={[styles.column, insets]}>

@@ -9,7 +9,7 @@ import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { useBottomInset } from '#/ui/layout/useBottomInset';
 import { centred, colors, sizes } from '#/ui/theme/theme';
 import { SplashShade } from './SplashShade';
-import { SplashGround } from './SplashGround';
+import { SplashBackground } from './SplashBackground';
 
 const LOWEST_WINDOW_WITH_LOGO = 740;
 
@@ -19,7 +19,7 @@ export function SignInPage({ hasLogo = true, children }: PropsWithChildren<{ has
   const hasRoom = useWindowSize().height >= LOWEST_WINDOW_WITH_LOGO;
   return (
     <View style={[styles.screen, { paddingBottom: useBottomInset() }]}>
-      <SplashGround />
+      <SplashBackground />
       <SplashShade />
       <FormPage style={{ marginTop: top }} contentContainerStyle={styles.column}>
         <VyHeaderBackButton color={colors.TEXT_WHITE} styleWrapper={styles.back} />

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Splash } from '#/assets/brand/Splash';
 
 /** The picture behind every screen on the way into the app. */
-export const SplashGround = () => (
+export const SplashBackground = () => (
   <View style={styles.ground}>
     <Splash width="100%" height="100%" />
   </View>
