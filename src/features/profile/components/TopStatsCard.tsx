@@ -10,7 +10,7 @@ import { Icon } from '#/ui/picture/Icon';
 import { FN, H4 } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ImpactRow } from './ImpactRow';
-import { ImpactRows } from './ImpactRows';
+import { OnceImpactIsKnown } from './OnceImpactIsKnown';
 import { StatisticsCard } from './StatisticsCard';
 import { disc } from '#/ui/theme/scaling';
 
@@ -27,7 +27,9 @@ export function TopStatsCard() {
   return (
     <StatisticsCard title={text(statistics.yourTopStats)} note={text(impact.syncedDaily)}>
       {hasEnough ? (
-        <ImpactRows count={5}>{personal.has_data ? <TopStats {...personal} /> : <Locked isCollecting />}</ImpactRows>
+        <OnceImpactIsKnown rowCount={5}>
+          {personal.has_data ? <TopStats {...personal} /> : <Locked isCollecting />}
+        </OnceImpactIsKnown>
       ) : (
         <Locked />
       )}

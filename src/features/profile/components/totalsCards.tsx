@@ -12,7 +12,7 @@ import { selectPersonalImpact } from '#/features/impact/impactSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { ImpactRow } from './ImpactRow';
-import { ImpactRows } from './ImpactRows';
+import { OnceImpactIsKnown } from './OnceImpactIsKnown';
 import { StatisticsCard } from './StatisticsCard';
 
 const { impact } = messages.app;
@@ -51,7 +51,7 @@ export function CharityTotalsCard() {
   const backgroundColor = colors.BACKGROUND_PINK;
   return (
     <StatisticsCard title={text(statistics.charity)}>
-      <ImpactRows count={2}>
+      <OnceImpactIsKnown rowCount={2}>
         <ImpactRow
           icon="donated-cash"
           backgroundColor={backgroundColor}
@@ -66,7 +66,7 @@ export function CharityTotalsCard() {
           isHideBorder={!name}
         />
         {name ? <ImpactRow icon={image} title={text(impact.topCharity)} info={name} isHideBorder /> : null}
-      </ImpactRows>
+      </OnceImpactIsKnown>
     </StatisticsCard>
   );
 }

@@ -5,11 +5,11 @@ import { ImpactActions } from '#/features/impact/impactSlice';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { ROW_HEIGHT } from './ImpactRow';
 
-/** Rows that the user's own impact fills. They keep their room while it is on its way. */
-export function ImpactRows({ count, children }: PropsWithChildren<{ count: number }>) {
+/** Rows of the user's own impact. Their room is kept while it is on its way. */
+export function OnceImpactIsKnown({ rowCount, children }: PropsWithChildren<{ rowCount: number }>) {
   const fetched = useFetched(ImpactActions.getPersonalImpact);
   return (
-    <View style={{ minHeight: count * ROW_HEIGHT, justifyContent: 'center' }}>
+    <View style={{ minHeight: rowCount * ROW_HEIGHT, justifyContent: 'center' }}>
       <ListPlaceholder isSmall {...fetched}>
         {children}
       </ListPlaceholder>
