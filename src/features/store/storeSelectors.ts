@@ -21,7 +21,7 @@ export type StoreTabId = (typeof StoreTabIndex)[keyof typeof StoreTabIndex];
 export type ChangeTab = (tabId: StoreTabId) => void;
 
 /** A way of paying out is open, and the account is old enough for it. */
-export const selectIsShowTransaction = shared(() =>
+export const selectIsShowTransferTab = shared(() =>
   createSelector(
     [
       selectIsShowRedeemMoneyTrustly(),
@@ -46,7 +46,7 @@ const OFFERS: [StoreTabId, () => (state: RootState) => boolean][] = [
   [StoreTabIndex.PARTNERS, selectIsShowPartners],
   [StoreTabIndex.CHALLENGES, selectHasChallenges],
   [StoreTabIndex.MONEY, selectIsShowMoneyVoucher],
-  [StoreTabIndex.TRANSFER, selectIsShowTransaction],
+  [StoreTabIndex.TRANSFER, selectIsShowTransferTab],
 ];
 
 const selectOfferedTabs = shared(() =>

@@ -10,7 +10,7 @@ import {
 } from '#/core/appInfo/accessLevels';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
 import { REWARDS_TABS } from '#/core/routeTabs';
-import { selectIsShowTransaction } from '#/features/store/storeSelectors';
+import { selectIsShowTransferTab } from '#/features/store/storeSelectors';
 
 /** The tabs by the names that links use, each with the condition under which the store has it. */
 const STORE_TABS = new Map<string, [tab: string, isShown: () => (state: RootState) => boolean]>([
@@ -20,7 +20,7 @@ const STORE_TABS = new Map<string, [tab: string, isShown: () => (state: RootStat
   ['partners', [REWARDS_TABS.PARTNERS_TAB_REWARDS, selectIsShowPartners]],
   ['coupon', [REWARDS_TABS.COUPONS_TAB_REWARDS, selectIsShowVouchers]],
   ['donate', [REWARDS_TABS.DONATE_TAB_REWARDS, selectIsShowDonation]],
-  ['transfer', [REWARDS_TABS.TRANSFER_TAB_REWARDS, selectIsShowTransaction]],
+  ['transfer', [REWARDS_TABS.TRANSFER_TAB_REWARDS, selectIsShowTransferTab]],
 ]);
 
 /** Opens a tab of the rewards store, or its first when the market or the user doesn't have that one. */

@@ -26,7 +26,7 @@ import { BrazeContentCard } from '#/features/marketing/components/BrazeContentCa
 import { BelowTheFold } from '#/ui/layout/BelowTheFold';
 import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { colors } from '#/ui/theme/theme';
-import { selectIsShowTransaction, type ChangeTab } from '../storeSelectors';
+import { type ChangeTab, selectIsShowTransferTab } from '../storeSelectors';
 import {
   CashbackHighlight,
   ChallengeHighlight,
@@ -89,7 +89,7 @@ const BLOCKS: Block[] = [
     selectIsShow: selectIsShowChallenges,
     fetch: { answer: ChallengeActions.getChallenges, request: ChallengeActions.getChallenges },
   },
-  { tabId: StoreTabIndex.TRANSFER, Highlight: TransferButton, selectIsShow: selectIsShowTransaction },
+  { tabId: StoreTabIndex.TRANSFER, Highlight: TransferButton, selectIsShow: selectIsShowTransferTab },
 ];
 
 const NO_FETCH: Fetch = { answer: { type: '' }, request: () => ({ type: '' }) };
