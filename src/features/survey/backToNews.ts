@@ -11,7 +11,7 @@ export function backToNews() {
 }
 
 /** The system's back leads there too, and asks nothing. */
-export function useBackToNews() {
+export function useBackButtonToNews() {
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused) return;

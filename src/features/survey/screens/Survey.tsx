@@ -10,7 +10,7 @@ import { askUser } from '#/ui/askUser';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { colors } from '#/ui/theme/theme';
 import { useRequest } from '#/ui/useRequest';
-import { backToNews, useBackToNews } from '../backToNews';
+import { backToNews, useBackButtonToNews } from '../backToNews';
 import { Questionnaire } from '../components/Questionnaire';
 import { VyHeaderBackButton } from '../components/VyHeaderBackButton';
 import { SurveyActions, type SurveyAnswer } from '../surveySlice';
@@ -22,7 +22,7 @@ export function Survey({ item }: { item: NewsItem | undefined }) {
   const text = useText();
   const dispatch = useDispatch();
   const { run, isRunning } = useRequest(SurveyActions.submitSurvey);
-  useBackToNews();
+  useBackButtonToNews();
 
   async function leave() {
     if (await askUser(text(title), text(description), [{ text: text(yes) }, { text: text(no), style: 'cancel' }]))

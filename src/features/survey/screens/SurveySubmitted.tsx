@@ -3,13 +3,13 @@ import { Flitt } from '#/assets/illustrations/Flitt';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
-import { backToNews, useBackToNews } from '../backToNews';
+import { backToNews, useBackButtonToNews } from '../backToNews';
 
 const { title, description } = messages.app.survey.submittedScreen;
 
 export function SurveySubmitted() {
   const text = useText();
-  useBackToNews();
+  useBackButtonToNews();
   return (
     <WithHeaderAndDescription
       filled
