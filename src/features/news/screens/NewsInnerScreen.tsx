@@ -24,7 +24,7 @@ import { FN, H1, H4 } from '#/ui/text/Text';
 import { centred, colors, sizes } from '#/ui/theme/theme';
 import { VideoPlayer } from '../components/VideoPlayer';
 import { YoutubeVideoPlayer } from '../components/YoutubeVideoPlayer';
-import { pickMailTemplate } from '../pickMailTemplate';
+import { pickCompanyMail } from '../pickCompanyMail';
 
 const { general, product } = messages.app.newsCenter.inner;
 
@@ -103,7 +103,7 @@ function NewsButtons({ item }: { item: NewsItem }) {
   }
 
   function writeToCompany() {
-    const { subject, body } = pickMailTemplate(alreadyConnected);
+    const { subject, body } = pickCompanyMail(alreadyConnected);
     return openEmailClient({ email, subject: text(subject, { name }), body: text(body, { name }) });
   }
 
