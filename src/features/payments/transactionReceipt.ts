@@ -21,7 +21,7 @@ export type ReceiptParty = {
 const isWithdrawal = (type: string) => type === REDEEMS || type === REDEEMS_TRUSTLY || type === REDEEMS_PAYPAL;
 
 /** The texts of a payment's receipt; other types have none. */
-export function getReceiptKind({ type, points }: Value) {
+export function getReceiptTexts({ type, points }: Value) {
   const toRecipient = { description: undefined, targetHeading: header.recipient };
   if (type === DONATIONS) return { ...toRecipient, ...kinds.donation };
   if (type === TRANSFERS) return { ...toRecipient, ...(Number(points) ? kinds.transferPoints : kinds.transfer) };

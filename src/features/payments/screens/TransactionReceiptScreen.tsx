@@ -19,7 +19,7 @@ import { ReceiptScreen } from '../components/ReceiptScreen';
 import { useServiceFee } from '../serviceFee';
 import type { TransactionData } from '../TransactionData';
 import {
-  getReceiptKind,
+  getReceiptTexts,
   getTransactionAmounts,
   getTransactionTargetName,
   type ReceiptParty,
@@ -61,14 +61,14 @@ export function TransactionReceiptScreen({ transactionData: paid, ...party }: Pr
     });
   }, [navigation]);
 
-  const kind = paid?.value && getReceiptKind(paid.value);
-  if (!paid || !kind) return null;
+  const texts = paid?.value && getReceiptTexts(paid.value);
+  if (!paid || !texts) return null;
   const amount = getTransactionAmounts(paid.value, { money, fee, coins: text(app.form.field.currency.coins) });
 
   return (
     <ReceiptScreen
-      header={text(kind.title)}
-      description={kind.description && text(kind.description)}
+      header={text(texts.title)}
+      description={texts.description && text(texts.description)}
       footerText={text(app.scanner.receipt.thanks)}
       bgColor={GREEN}
       bgColorHeader={GREEN}
@@ -76,14 +76,14 @@ export function TransactionReceiptScreen({ transactionData: paid, ...party }: Pr
     >
       <Receipt
         receiptDate={formatDay(paidAt)}
-        receiptTitle={text(kind.tableHeaderTitle)}
+        receiptTitle={text(texts.tableHeaderTitle)}
         receiptSeparatorRowDotsColor={GREEN}
         receiptStyleWrapper={styles.paper}
         columnsGap={16}
         columns={[
           {
             key: 'target',
-            name: text(kind.targetHeading),
+            name: text(texts.targetHeading),
             size: 1,
             align: columnAligns.LEFT,
             contentRowCellComponent: PSCell,
