@@ -61,7 +61,7 @@ function* repeat(dropOff: { scanIds: string[] }): Workflow<{ result: RecycledSca
 }
 
 /** Connections are poor where the bins are: a drop-off without an answer has succeeded when the bag says so. */
-export function* sendPackages(dropOff: { scanIds: string[] }): Workflow<RecycledScan | undefined> {
+export function* requestDropOff(dropOff: { scanIds: string[] }): Workflow<RecycledScan | undefined> {
   const { result } = yield* requestAndLook(recycleBag, dropOff, function* () {
     const bag = yield* call(lookIntoBag);
     return bag && !holdsAny(bag, dropOff.scanIds) && (yield* call(repeat, dropOff));
@@ -103,7 +103,7 @@ function* recycle({ code, noCodeNeeded, location: given, stationToRecycle, stati
   };
   const result = { supportedMaterialScans: supported, notSupportedMaterialScans: notSupported, receiptId: {} };
   try {
-    const recycled = yield* call(sendPackages, order);
+    const recycled = yield* call(requestDropOff, order);
     const recycleStationExtraInfo = recycled?.station ?? {};
     yield* put(ScannerActions2.setRecycleAnalyticsInfo({ ...report, recycleStationExtraInfo }));
     return { ...result, receiptId: recycled?.receiptId ?? {} };

@@ -6,7 +6,7 @@ import { deviceInfo } from '#/services/deviceInfo';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
-import { sendPackages } from './confirmScanSaga';
+import { requestDropOff } from './confirmScanSaga';
 import { ScannerActions2 } from './scannerSlice';
 
 /** A package and a station that the service keeps for those who try the app out. */
@@ -30,7 +30,7 @@ export const confirmDemoScanSaga = serving(ScannerActions2, 'confirmDemoScan', f
   const { deviceUID } = deviceInfo;
   const scanned = yield* call(scanOnce, { code, code_type, deviceUID });
   const drop = { scanIds: [scanned.id], stationId: DEMO_STATION, deviceUID, location: DEMO_LOCATION };
-  const recycled = yield* call(sendPackages, drop);
+  const recycled = yield* call(requestDropOff, drop);
   yield* put(ScannerActions2.confirmDemoScanSuccess());
   return recycled;
 });
