@@ -57,7 +57,7 @@ export const updateLanguageSaga = requestSaga(UserActions, 'updateLanguage', upd
 });
 
 /** The user's mails follow the app's language, and their rewards its country, also when telling the service failed. */
-export function* confirmLanguageAndCountry() {
+export function* syncLanguageAndCountry() {
   if (!(yield* select(selectIsAuthSuccess()))) return;
   const known = yield* select(selectUser());
   const lang = yield* select(selectLocale());
@@ -108,7 +108,7 @@ export const profilePreferenceWatchers = () => [
   inTurn(UserActions.updateNotifications, updateNotificationsSaga),
   every([...interactiveSignIns, UserActions.autoLoginSuccess], registerPhoneForPushes),
   inTurn(UserActions.updateLanguage, updateLanguageSaga),
-  latest([AppActions.setIsOnline, UserActions.autoLoginSuccess], confirmLanguageAndCountry),
+  latest([AppActions.setIsOnline, UserActions.autoLoginSuccess], syncLanguageAndCountry),
   inTurn(UserActions.updateCurrency, updateCurrencySaga),
   inTurn(UserActions.updatePassword, updatePasswordSaga),
 ];
