@@ -122,7 +122,7 @@ export const removeMemberFromShoppingListSaga = serving(
 const TIMEOUT = 3000;
 
 /** An open list that is empty would still say so after its first product has been added. */
-export function* untilFilled(shoppingListId: string) {
+export function* untilListFilled(shoppingListId: string) {
   const list = yield* select(selectCurrentShoppingList());
   if (list?._id !== shoppingListId || productsIn(list.data.products).length) return;
   const { setShoppingList, getShoppingListByIdFail, getShoppingListByIdError } = Actions;
@@ -132,7 +132,7 @@ export function* untilFilled(shoppingListId: string) {
 
 export const addProductManuallySaga = serving(Actions, 'addProductManually', function* (data) {
   yield* request(addProductManuallyApi, data);
-  yield* untilFilled(data.shoppingListId);
+  yield* untilListFilled(data.shoppingListId);
   yield* put(Actions.addProductManuallySuccess());
 });
 
@@ -182,7 +182,7 @@ export function* showWaitingUpdatesSaga() {
   for (const update of yield* select(selectWaitingUpdates())) yield* showProduct(update);
 }
 
-export function* showWaitingUpdateSaga({ data }: ReturnType<typeof Actions.updateProduct>) {
+export function* showOfflineUpdateSaga({ data }: ReturnType<typeof Actions.updateProduct>) {
   if (!(yield* select(selectIsOnline()))) yield* showProduct(data);
 }
 

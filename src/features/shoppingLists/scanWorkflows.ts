@@ -10,7 +10,7 @@ import {
 import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
 import { selectCheckUserRestrictedView } from '#/core/user/userSelectors';
-import { untilFilled } from './listWorkflows';
+import { untilListFilled } from './listWorkflows';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { CardProduct } from './ShoppingListState';
 
@@ -43,5 +43,5 @@ export const scanHistorySaga = requestSaga(Actions, 'scanHistory', scanHistoryAp
 
 export const addProductFromHistorySaga = requestSaga(Actions, 'addProductFromHistory', addProductFromHistoryApi, {
   reloadAction: Actions.getAllShoppingLists,
-  successSaga: (_result, data) => untilFilled(data?.shoppingListId as string),
+  successSaga: (_result, data) => untilListFilled(data?.shoppingListId as string),
 });

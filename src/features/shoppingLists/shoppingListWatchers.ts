@@ -19,7 +19,7 @@ import {
   leaveShoppingListSaga,
   removeMemberFromShoppingListSaga,
   resumeUpdatesSaga,
-  showWaitingUpdateSaga,
+  showOfflineUpdateSaga,
   showWaitingUpdatesSaga,
   updateProductSaga,
   updateShoppingListSaga,
@@ -34,7 +34,7 @@ import { ShoppingListActions as Actions } from './shoppingListSlice';
 
 export const shoppingListWatchers = () => [
   every(Actions.addProductManually, addProductManuallySaga),
-  every(Actions.updateProduct, showWaitingUpdateSaga),
+  every(Actions.updateProduct, showOfflineUpdateSaga),
   inTurn(Actions.updateProduct, updateProductSaga),
   every(TokenActions.setAuthTokenSuccess, resumeUpdatesSaga),
   every(Actions.deleteProduct, deleteProductSaga),
