@@ -55,7 +55,7 @@ export function* updateSelectedBagSaga({ data }: ActionFields<typeof HouseholdAc
 }
 
 /** After a scan that was refused for its bag. */
-export function* checkSelectedBagSaga() {
+export function* checkBagAccessSaga() {
   const { id: groupId } = yield* select(selectSelectedRecyclingBag());
   if (groupId) yield* put(HouseholdActions.getSelectedBagDetails({ groupId }));
 }
@@ -68,7 +68,7 @@ function* removeBag(groupId: string) {
 }
 
 /** Of a household that is gone nothing is left in the fetched packages. Nobody has asked for this look, so it fails silently. */
-export function* checkEmptyBagSaga() {
+export function* checkEmptyBagAccessSaga() {
   const { id: groupId } = yield* select(selectSelectedRecyclingBag());
   if (!groupId || (yield* select(selectSelectedBagAmount()))) return;
   try {

@@ -1,8 +1,8 @@
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import { ScannerActions2 } from '../scanner/scannerSlice';
 import {
-  checkEmptyBagSaga,
-  checkSelectedBagSaga,
+  checkBagAccessSaga,
+  checkEmptyBagAccessSaga,
   getHouseholdAccountsSaga,
   getHouseholdSuccessTransitionalSaga,
   getSelectedbagDetailsSaga,
@@ -27,8 +27,8 @@ export const householdWatchers = () => [
   every(HouseholdActions.loseSelectedBag, tellOfLostBagSaga),
   latest(HouseholdActions.getHouseholdAccountsSuccess, updateSelectedBagSaga),
   latest(HouseholdActions.getSelectedBagDetails, getSelectedbagDetailsSaga),
-  every(ScannerActions2.scanFail, checkSelectedBagSaga, ({ data: errorCode }) => errorCode === NOT_OWNED),
-  latest(ScannerActions2.getRecyclingBagSuccess, checkEmptyBagSaga, ({ data }) => data.isChanged !== false),
+  every(ScannerActions2.scanFail, checkBagAccessSaga, ({ data: errorCode }) => errorCode === NOT_OWNED),
+  latest(ScannerActions2.getRecyclingBagSuccess, checkEmptyBagAccessSaga, ({ data }) => data.isChanged !== false),
   inTurn(HouseholdActions.createHousehold, createHouseholdSaga),
   inTurn(HouseholdActions.moveHousehold, moveHouseholdSaga),
   inTurn(HouseholdActions.deleteBag, deleteBagSaga),
