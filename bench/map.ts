@@ -41,7 +41,7 @@ async function main() {
   const finder = createStationFinder({
     fetchStations: async () => stations,
     isOnline: () => false,
-    onFinding: ({ markers }) => (marked += markers.length),
+    onFound: ({ markers }) => (marked += markers.length),
     leastReach: 1000,
   });
   await finder.goTo(regionAround(CENTRE));

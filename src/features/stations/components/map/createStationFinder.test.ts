@@ -1,7 +1,7 @@
 import type { Station } from '#/api/records/station';
 import type { Area } from '../../stationsSlice';
 import { isCluster } from './clusterStations';
-import { createStationFinder, type Finding } from './createStationFinder';
+import { createStationFinder, type FoundStations } from './createStationFinder';
 import { regionAround } from './regions';
 
 const STOCKHOLM = { latitude: 59.33, longitude: 18.06 };
@@ -18,15 +18,15 @@ const stations = [0, 5, 300, 2000].map(stationAt);
 const fetchStations = jest.fn<Promise<Station[] | undefined>, [Area]>();
 const isOnline = jest.fn<boolean, []>();
 let shown: (string | number | undefined)[];
-let finding: Finding;
+let latest: FoundStations;
 
 const start = () =>
   createStationFinder({
     fetchStations,
     isOnline,
     leastReach: 1000,
-    onFinding(found) {
-      finding = found;
+    onFound(found) {
+      latest = found;
       shown = found.markers.map((marker) => (isCluster(marker) ? marker.properties.point_count : marker.id));
     },
   });
@@ -46,7 +46,7 @@ test('fetches when the map leaves the area of the last stations, and clusters at
   await finder.goTo(north(0));
   expect(fetchStations).toHaveBeenCalledWith({ lat: 59.33, lng: 18.06, radius: 1 });
   expect(shown).toEqual([2, '300']);
-  expect(finding.clusters.splitZoom(finding.markers.find(isCluster)!)).toBeGreaterThan(15);
+  expect(latest.clusters.splitZoom(latest.markers.find(isCluster)!)).toBeGreaterThan(15);
   fetchedAt();
 
   finder.follow(north(100));
@@ -66,11 +66,11 @@ test('a failed fetch keeps what is there, and the next move asks again', async (
   await finder.goTo(north(0));
   fetchStations.mockResolvedValueOnce(undefined);
   await Promise.all([finder.refresh(), rest()]);
-  expect([shown, finding.hasFailed]).toEqual([[2, '300'], true]);
+  expect([shown, latest.hasFailed]).toEqual([[2, '300'], true]);
   fetchedAt();
   finder.follow(north(10));
   await rest();
-  expect([fetchedAt(), finding.hasFailed]).toEqual([[10], false]);
+  expect([fetchedAt(), latest.hasFailed]).toEqual([[10], false]);
   finder.follow(north(20));
   await rest();
   expect(fetchedAt()).toEqual([]);
@@ -152,7 +152,7 @@ test('a fetch that is overtaken ends with the newer one', async () => {
 
 test('what the map has shown stays known, until a refresh has brought the present stations', async () => {
   const finder = start();
-  const known = () => finding.known.map(({ id }) => id);
+  const known = () => latest.known.map(({ id }) => id);
   await finder.goTo(north(0));
   fetchStations.mockResolvedValueOnce([stationAt(2000), stationAt(2500)]);
   await finder.goTo(north(2000));

@@ -7,7 +7,7 @@ import { boxAround, isInside, reachOf, type Box } from './regions';
 /** How long the map has to rest before anything is looked up, in milliseconds. */
 const REST = 600;
 
-export type Finding = {
+export type FoundStations = {
   /** For the part of the world that the map shows. */
   markers: MarkerEntry[];
   /** The stations of the last fetch. */
@@ -22,7 +22,7 @@ type Dependencies = {
   /** Answers nothing when the stations can't be fetched. */
   fetchStations: (area: Area) => Promise<Station[] | undefined>;
   isOnline: () => boolean;
-  onFinding: (finding: Finding) => void;
+  onFound: (found: FoundStations) => void;
   /** Stations are fetched from this far around at least, in metres. */
   leastReach: number;
 };
@@ -31,7 +31,7 @@ type Dependencies = {
  * Finds what the map has to mark after each move. It fetches only when the map has left the area of the stations that
  * are here; a fetch that fails leaves them as they are.
  */
-export function createStationFinder({ fetchStations, isOnline, onFinding, leastReach }: Dependencies) {
+export function createStationFinder({ fetchStations, isOnline, onFound, leastReach }: Dependencies) {
   let clusters = clusterStations([]);
   let known: Station[] = [];
   let region: MapRegion | undefined;
@@ -47,7 +47,7 @@ export function createStationFinder({ fetchStations, isOnline, onFinding, leastR
   let isOutdated = false;
   const removed: string[] = [];
 
-  const tell = () => region && onFinding({ markers: clusters.inView(region), clusters, known, hasFailed });
+  const tell = () => region && onFound({ markers: clusters.inView(region), clusters, known, hasFailed });
 
   function take(stations: Station[], isRefresh: boolean) {
     const ids = new Set(stations.map(({ id }) => id));

@@ -8,12 +8,12 @@ import { useSelect } from '#/core/store/useSelect';
 import type { MapRegion } from '#/platform/map/types';
 import { StationsActions, type Area } from '../../stationsSlice';
 import { clusterStations } from './clusterStations';
-import { createStationFinder, type Finding } from './createStationFinder';
+import { createStationFinder, type FoundStations } from './createStationFinder';
 
 /** The stations that the map shows, and what moves it. */
 export function useStationFinder() {
   const store = useStore<RootState>();
-  const [finding, setFinding] = useState<Finding>(() => ({
+  const [found, setFound] = useState<FoundStations>(() => ({
     markers: [],
     clusters: clusterStations([]),
     known: [],
@@ -30,7 +30,7 @@ export function useStationFinder() {
     createStationFinder({
       fetchStations,
       isOnline: () => selectIsOnline()(store.getState()),
-      onFinding: setFinding,
+      onFound: setFound,
       leastReach: STATION_DISTANCE_NEAR_USER,
     }),
   );
@@ -48,7 +48,7 @@ export function useStationFinder() {
   }
 
   return {
-    ...finding,
+    ...found,
     isLoading,
     follow: finder.follow,
     async goTo(region: MapRegion) {
