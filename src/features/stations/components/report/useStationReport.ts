@@ -7,21 +7,21 @@ import { useRequestSequence } from '#/ui/useRequest';
 import { ProblemReportActions, type StoredReport } from '../../../problemReport/problemReportSlice';
 import { selectReportStationImage } from '../../stationSelectors';
 import { StationActions } from '../../stationSlice';
-import { buildStationReport, type Statement } from './buildStationReport';
+import { buildReportBody, type StationReport } from './buildReportBody';
 
 /** Gives the function that sends a report and then its photo. After a failed upload it repeats only that. */
 export function useStationReport() {
   const store = useStore<RootState>();
-  const sent = useRef<{ said: string; report?: StoredReport }>(undefined);
+  const sent = useRef<{ said: string; stored?: StoredReport }>(undefined);
 
-  const { run } = useRequestSequence(async (ask, statement: Statement) => {
+  const { run } = useRequestSequence(async (ask, report: StationReport) => {
     const photo = selectReportStationImage()(store.getState());
-    const said = JSON.stringify(statement);
+    const said = JSON.stringify(report);
     if (sent.current?.said !== said) {
-      const report = await buildStationReport(statement, store.getState());
-      sent.current = { said, report: await ask(ProblemReportActions.sendProblemReport, report) };
+      const body = await buildReportBody(report, store.getState());
+      sent.current = { said, stored: await ask(ProblemReportActions.sendProblemReport, body) };
     }
-    const problemId = sent.current.report?._id;
+    const problemId = sent.current.stored?._id;
     if (!photo.base64 || !problemId) return;
     const fileName = `reportImage${problemId}.jpg`;
     await ask(ProblemReportActions.updateProblemReportPicture, { problemId, data: photo.base64, fileName });
@@ -29,5 +29,5 @@ export function useStationReport() {
     if (selectReportStationImage()(store.getState()) === photo)
       store.dispatch(StationActions.saveReportStationImage({}));
   });
-  return (statement: Statement) => run(statement).then(() => replace(REPORT_SUCCESS));
+  return (report: StationReport) => run(report).then(() => replace(REPORT_SUCCESS));
 }

@@ -12,7 +12,7 @@ import type { ReportValues } from './reportValues';
 
 const MAX_STATIONS = 5;
 
-export type Statement = ReportValues & { stationId?: string; contact: boolean };
+export type StationReport = ReportValues & { stationId?: string; contact: boolean };
 
 const asText = ({ latitude, longitude }: MapPoint) => `${latitude}, ${longitude}`;
 
@@ -24,8 +24,8 @@ async function findUser() {
 }
 
 /** What the user says about a station, with all that the phone knows of the place. */
-export async function buildStationReport(statement: Statement, state: RootState): Promise<ProblemReportBody> {
-  const { description, contact, reasons, stationId, stationTypeIds, suggestedCoordinates } = statement;
+export async function buildReportBody(report: StationReport, state: RootState): Promise<ProblemReportBody> {
+  const { description, contact, reasons, stationId, stationTypeIds, suggestedCoordinates } = report;
   const near = selectStationsForScanReport()(state).slice(0, MAX_STATIONS);
   const types = selectStationTypes()(state).filter(({ id }) => stationTypeIds.includes(id));
   return {
