@@ -20,12 +20,12 @@ import { OVERLAY_ICON_MAP } from '../../overlayCardMaps';
 import { selectDueCards, selectDueChests } from '../../rewardsSelectors';
 import { RewardPicture } from '../RewardPicture';
 import { Toast } from './Toast';
-import { useToasts, type Announced } from './useToasts';
+import { type UpdatedChallenge, useToasts } from './useToasts';
 
 const MAX_AT_ONCE = 3;
 const PICTURE_SIZE = 44;
 
-const openDetails = (item: Announced) =>
+const openDetails = (item: UpdatedChallenge) =>
   navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item, isChallenge: true });
 
 export function ToastStack({ isHeld }: { isHeld: boolean }) {
@@ -64,7 +64,7 @@ export function ToastStack({ isHeld }: { isHeld: boolean }) {
             onPress={() => openDetails(news.item)}
             onGone={() => remove(news.key)}
           >
-            <Begun item={news.item} />
+            <ChallengeProgress item={news.item} />
           </Toast>
         ),
       )}
@@ -72,7 +72,7 @@ export function ToastStack({ isHeld }: { isHeld: boolean }) {
   );
 }
 
-function Begun({ item }: { item: Announced }) {
+function ChallengeProgress({ item }: { item: UpdatedChallenge }) {
   const market = useSelect(selectAppCountry);
   const name = (
     <H5 numberOfLines={2} style={styles.name}>
