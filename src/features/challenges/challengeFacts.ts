@@ -12,12 +12,12 @@ export const isLottery = (item: object): item is AnyLottery => 'isLottery' in it
 /** Nothing for a lottery, which has none of a challenge's states. */
 export const challengeOf = (item: Item) => (isLottery(item) ? undefined : item);
 
-/** Whether it gets no card in a row. */
-export function isLeftOut(item: Item) {
+/** Whether it gets a card in a row. */
+export function hasCard(item: Item) {
   const challenge = challengeOf(item);
-  if (!challenge) return false;
+  if (!challenge) return true;
   const { soldOut, checkDate, endDate, extraInfo } = challenge;
-  return soldOut || extraInfo.isHidden || (checkDate && isEndDateLessThanUnlockDate(endDate, extraInfo.unlockDate));
+  return !soldOut && !extraInfo.isHidden && !(checkDate && isEndDateLessThanUnlockDate(endDate, extraInfo.unlockDate));
 }
 
 export const isRecurring = (challenge?: Pick<ChallengeRecord, 'trophyType'>) =>

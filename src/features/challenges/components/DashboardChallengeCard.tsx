@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS, type TROPHY_DETAILS_REWARDS } from '#/core/routes';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
-import { challengeOf, isLeftOut, isLottery, statusFlags } from '../challengeFacts';
+import { challengeOf, hasCard, isLottery, statusFlags } from '../challengeFacts';
 import type { ChallengeRecord } from '../challengesSlice';
 import type { ChallengeOrLottery } from '../combinedSelectors';
 import { reportLotteryPress } from '../reportLotteryPress';
@@ -28,7 +28,7 @@ export const DashboardChallengeCard = memo(function DashboardChallengeCard({
   onLockedPress,
   onPressNavigationKey = TROPHY_DETAILS,
 }: Props) {
-  if (isLeftOut(item)) return null;
+  if (!hasCard(item)) return null;
 
   const challenge = challengeOf(item);
   const { isLocked, isFavorit, challengeStatus } = challenge?.extraInfo ?? {};

@@ -4,7 +4,7 @@ import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
 import { cardLayout } from '#/ui/layout/cardLayout';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
-import { impressionOf, isLeftOut } from '../challengeFacts';
+import { hasCard, impressionOf } from '../challengeFacts';
 import type { ChallengeOrLottery } from '../combinedSelectors';
 import { CARD_HEIGHT, CARD_STEP } from './ChallengesCard';
 
@@ -20,7 +20,7 @@ const getItemLayout = cardLayout(CARD_STEP);
 export function ListItemComponent({ dataSet, renderItem, emptyCard, ...loading }: Props) {
   const impressions = useBrandImpressions(60, (item: ChallengeOrLottery) => impressionOf(item, 'dashboardChallenges'));
   // The first two have to be cards that are drawn, or the row would begin without a height.
-  const drawn = loading.phase === 'awaited' ? [] : dataSet.filter((item) => !isLeftOut(item));
+  const drawn = loading.phase === 'awaited' ? [] : dataSet.filter(hasCard);
   return (
     <FlatList
       {...impressions}

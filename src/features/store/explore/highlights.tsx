@@ -11,7 +11,7 @@ import { useSelect } from '#/core/store/useSelect';
 import { useBrandImpressions } from '#/features/brands/useBrandImpressions';
 import { CashbackCard } from '#/features/cashback/components/CashbackCard';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
-import { isLeftOut } from '#/features/challenges/challengeFacts';
+import { hasCard } from '#/features/challenges/challengeFacts';
 import { selectRewardPageChallenges } from '#/features/challenges/challengesSelectors';
 import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { DashboardChallengeCard } from '#/features/challenges/components/DashboardChallengeCard';
@@ -139,7 +139,7 @@ export function CashbackHighlight({ onViewAllPress, ...status }: HighlightProps)
 
 export function ChallengeHighlight({ onViewAllPress, ...status }: HighlightProps) {
   const text = useText();
-  const challenges = useSelect(selectRewardPageChallenges).filter((item) => !isLeftOut(item));
+  const challenges = useSelect(selectRewardPageChallenges).filter(hasCard);
   const [locked, setLocked] = useState<ChallengeRecord>();
   return (
     <HighlightCardBaseComponent
