@@ -15,12 +15,12 @@ import { colors, outlined, sizes } from '#/ui/theme/theme';
 import { cartOrigin } from '../cartOrigin';
 import { ReceiptFile } from '../components/ReceiptFile';
 import { RemovedCouponsSheet } from '../components/RemovedCouponsSheet';
-import { SubmissionError } from '../components/SubmissionError';
+import { ReceiptErrorModal } from '../components/ReceiptErrorModal';
 import { couponsIdsOf } from '../receiptTotals';
 import { isInProgress, selectCart, selectCashbackCartInfo } from '../receiptsSelectors';
 import type { ReceiptPhotoFile } from '../receiptsSlice';
 import { useSendReceipt } from '../useSendReceipt';
-import { useSubmission } from '../useSubmission';
+import { useReceiptSubmission } from '../useReceiptSubmission';
 
 const { cashback, cashbackFlow, commons } = messages.app;
 
@@ -34,7 +34,7 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
   const totals = useSelect(selectCashbackCartInfo);
   const isLoading = useSelect(isInProgress);
   const sendReceipt = useSendReceipt();
-  const { submit, isSubmitting, isInDoubt, refusal, forgetRefusal } = useSubmission();
+  const { submit, isSubmitting, isInDoubt, refusal, forgetRefusal } = useReceiptSubmission();
   // The sheet of removed coupons tells the same, and names them.
   const isAboutCoupon = Boolean(refusal?.code?.startsWith('voucher_'));
   const isUnexplained = useHasLasted(isAboutCoupon, TIMEOUT);
@@ -76,7 +76,7 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
           {text(cashback.retakePhoto)}
         </Button>
       </View>
-      <SubmissionError refusal={isAwaited ? undefined : refusal} onClose={forgetRefusal} />
+      <ReceiptErrorModal refusal={isAwaited ? undefined : refusal} onClose={forgetRefusal} />
       {/* What this receipt may have used up isn't sold out. */}
       {!isSubmitting && !isInDoubt && (
         <RemovedCouponsSheet tellsEnded origin={cartOrigin()} onOpen={() => isAboutCoupon && forgetRefusal()} />

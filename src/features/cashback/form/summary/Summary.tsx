@@ -7,9 +7,9 @@ import { Button } from '#/ui/button/Button';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { H3, H5, PS } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
-import { SubmissionError } from '../../components/SubmissionError';
+import { ReceiptErrorModal } from '../../components/ReceiptErrorModal';
 import type { ReceiptHistoryRow } from '../../receiptHistory';
-import { useSubmission } from '../../useSubmission';
+import { useReceiptSubmission } from '../../useReceiptSubmission';
 import { canSubmit, offersRemoval, offersSubmit } from '../formRules';
 import { formStyles } from '../formStyles';
 import { receiptTotals } from '../../receiptTotals';
@@ -39,7 +39,7 @@ type Props = {
 export function Summary({ formMode, draft, receiptData, usedCouponTap, onSumbit }: Props) {
   const text = useText();
   const money = useMoney();
-  const { submit, isSubmitting, refusal, forgetRefusal } = useSubmission();
+  const { submit, isSubmitting, refusal, forgetRefusal } = useReceiptSubmission();
   const { coupons, price, cashback } = receiptTotals(draft.coupons);
   const [cash, coins] = [Number(cashback.cash), Number(cashback.points)];
   const earnings = [
@@ -69,7 +69,7 @@ export function Summary({ formMode, draft, receiptData, usedCouponTap, onSumbit 
       {hasButtons && receiptData && offersRemoval(receiptData, draft.rejectionsData) && (
         <RemoveReceiptButton receiptId={receiptData._id} disabled={isSubmitting} />
       )}
-      <SubmissionError refusal={refusal} onClose={forgetRefusal} />
+      <ReceiptErrorModal refusal={refusal} onClose={forgetRefusal} />
     </View>
   );
 }

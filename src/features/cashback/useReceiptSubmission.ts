@@ -14,7 +14,7 @@ import { selectReceiptFormSubmitting } from './receiptsSelectors';
  * For a button that sends a receipt: `submit` reports the press and then sends, and is busy from the press to the
  * outcome. A refusal is there to show until it is forgotten.
  */
-export function useSubmission() {
+export function useReceiptSubmission() {
   const brands = useSelect(selectBrands);
   const userRedeemMLTries = useSelect(selectUserRedeemMLTries);
   const isSending = useSelect(selectReceiptFormSubmitting);

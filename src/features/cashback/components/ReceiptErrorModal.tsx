@@ -5,7 +5,7 @@ import { ScanErrorModal } from './ScanErrorModal';
 type Props = { refusal?: RefusalReading; onClose: () => void };
 
 /** Tells why a receipt was not taken. */
-export function SubmissionError({ refusal, onClose }: Props) {
+export function ReceiptErrorModal({ refusal, onClose }: Props) {
   const { title, message, text } = useLastGiven(refusal) ?? {};
   return (
     <ScanErrorModal
