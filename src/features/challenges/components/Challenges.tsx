@@ -10,7 +10,7 @@ import { challengeOf } from '../challengeFacts';
 import type { ChallengeRecord } from '../challengesSlice';
 import { selectChallengesAndLotteries, type ChallengeOrLottery } from '../combinedSelectors';
 import { openChallengesTab } from '../openChallengesTab';
-import { useFreshChallenges } from '../useFreshChallenges';
+import { useFetchedChallenges } from '../useFetchedChallenges';
 import { ChallengesCard } from './ChallengesCard';
 import { DashboardChallengeCard } from './DashboardChallengeCard';
 import { DashboardSubTitles } from './DashboardSubTitles';
@@ -31,7 +31,7 @@ export function Challenges() {
   const text = useText();
   const isFocused = useIsFocused();
   const items = useSelect(selectChallengesAndLotteries);
-  const fetched = useFreshChallenges(isFocused);
+  const fetched = useFetchedChallenges(isFocused);
   const [locked, setLocked] = useState<ChallengeRecord>();
   const viewAll = text(trophyCase.viewAll);
   const count = fetched.phase === 'awaited' ? 0 : items.length;

@@ -21,7 +21,7 @@ import type { ChallengeRecord } from '../challengesSlice';
 import { selectChallengesAndLotteries, selectLoadingChallengesAndLotteries } from '../combinedSelectors';
 import { selectRefusalOf } from '../trophiesSelectors';
 import { TrophiesActions } from '../trophiesSlice';
-import { useFreshChallenges } from '../useFreshChallenges';
+import { useFetchedChallenges } from '../useFetchedChallenges';
 import { useStartChallenge } from '../useStartChallenge';
 import { ChallengePicture } from './ChallengePicture';
 import { TriggerChallengeError } from './TriggerChallengeError';
@@ -37,7 +37,7 @@ export function TriggerChallengeBottomSheet() {
   const challenge = item && challengeOf(item);
   const isAwaited = useSelect(selectLoadingChallengesAndLotteries) && !item && !refusal;
   // It may be newer than the list, or the list still on its way.
-  useFreshChallenges(isVisible && !item);
+  useFetchedChallenges(isVisible && !item);
 
   // Here, for a refusal takes the place of what the sheet shows.
   const { start, isRunning } = useStartChallenge();

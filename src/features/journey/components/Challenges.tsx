@@ -14,7 +14,7 @@ import {
 } from '#/features/challenges/combinedSelectors';
 import { LockedChallengePopup } from '#/features/challenges/components/LockedChallengePopup';
 import { reportLotteryPress } from '#/features/challenges/reportLotteryPress';
-import { useFreshChallenges } from '#/features/challenges/useFreshChallenges';
+import { useFetchedChallenges } from '#/features/challenges/useFetchedChallenges';
 import messages, { useText } from '#/i18n/messages';
 import { EmptyState } from '#/ui/layout/EmptyState';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
@@ -40,7 +40,7 @@ export function Challenges() {
   const isFocused = useIsFocused();
   const isCovered = useHasLasted(!isFocused, SLIDE);
   const groups = withoutSoldOut(useSelect(selectChallengesAndLotteriesGrouped));
-  const fetched = useFreshChallenges(isFocused);
+  const fetched = useFetchedChallenges(isFocused);
   const [locked, setLocked] = useState<ChallengeRecord>();
   const { screen, list } = messages.app.challenges;
   const { titleV2, desV2 } = messages.app.dashboard.challenges.completedAll;

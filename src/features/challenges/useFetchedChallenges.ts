@@ -5,9 +5,9 @@ import { selectChallengesWithUserStatus } from './challengesSelectors';
 import { ChallengeActions } from './challengesSlice';
 import { useFetchedLotteries } from './useFetchedLotteries';
 
-/** Challenges and lotteries, fetched each time that they become wanted, and when a round ends or a lock opens. */
-export function useFreshChallenges(areWanted: boolean) {
-  const options = { isOn: areWanted, eachVisit: true };
+/** Challenges and lotteries, fetched each time that `isOn` turns true, and when a round ends or a lock opens. */
+export function useFetchedChallenges(isOn: boolean) {
+  const options = { isOn, eachVisit: true };
   const challenges = useSelect(selectChallengesWithUserStatus);
   const ends = challenges.flatMap(({ extraInfo }) => [extraInfo.completeByDate, extraInfo.unlockDate]);
   return joinFetched(useRefetchedAt(ends, ChallengeActions.getChallenges, options), useFetchedLotteries(options));

@@ -3,7 +3,7 @@ import { TokenActions } from '#/core/token/tokenSlice';
 import { makeStore, recordActions } from '#test/makeStore';
 import { inStore } from '#test/renderIn';
 import { ChallengeActions, type ChallengeRecord } from './challengesSlice';
-import { useFreshChallenges } from './useFreshChallenges';
+import { useFetchedChallenges } from './useFetchedChallenges';
 
 const MINUTE = 60_000;
 
@@ -19,7 +19,7 @@ test.each([
   const { record, timesOf } = recordActions();
   const store = makeStore({ middleware: record });
   store.dispatch(TokenActions.setAuthTokenSuccess());
-  renderHook(() => useFreshChallenges(true), inStore(store));
+  renderHook(() => useFetchedChallenges(true), inStore(store));
   const challenges = [-10, 0].map((minutes) => ({
     extraInfo: { [name]: new Date(end.getTime() + minutes * MINUTE).toISOString() },
   }));
