@@ -12,12 +12,12 @@ import { showAccounts } from '../showAccounts';
 import { AccountFormPage } from './AccountFormPage';
 import { AccountNumberFields, CountryField, FieldRow, SubmitButton, TextField } from './fields';
 import {
-  FORMATS,
+  ACCOUNT_FORMATS,
   isMistyped,
   readTrustlyValues,
   toTrustlyAccount,
-  validateTrustlyAccount,
   type TrustlyValues,
+  validateTrustlyAccount,
 } from './trustlyAccount';
 
 const { bankAccounts, common, form } = messages.app;
@@ -55,7 +55,7 @@ export function CreateBankAccountManualTrustly() {
 function Fields() {
   const text = useText();
   const { country_code: country = '' } = useFormStatus<TrustlyValues>().values;
-  const { example, clearing } = FORMATS[country] ?? {};
+  const { example, clearing } = ACCOUNT_FORMATS[country] ?? {};
   return (
     <AccountFormPage title={text(bankAccounts.adding.descManually)}>
       <CountryField />

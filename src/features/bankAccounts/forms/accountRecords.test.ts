@@ -2,7 +2,7 @@ import type { Bank } from '#/api/records/bank';
 import { formatMessage } from '#/i18n/messages';
 import { findBank, toManualAccount, validateManualAccount, type ManualValues } from './manualAccount';
 import { toPaypalAccount } from './paypalAccount';
-import { FORMATS, toTrustlyAccount, validateTrustlyAccount } from './trustlyAccount';
+import { ACCOUNT_FORMATS, toTrustlyAccount, validateTrustlyAccount } from './trustlyAccount';
 
 const intl = { formatMessage };
 const banks: Bank[] = [
@@ -136,8 +136,8 @@ describe('details for Trustly', () => {
   const failing = (country_code: string, accountNumber: string, accountClearing?: string) =>
     validateTrustlyAccount({ country_code, accountNumber, accountClearing }, { intl });
 
-  test.each(Object.keys(FORMATS))('the example of %s passes, and not with a blank in it', (country) => {
-    const { example } = FORMATS[country]!;
+  test.each(Object.keys(ACCOUNT_FORMATS))('the example of %s passes, and not with a blank in it', (country) => {
+    const { example } = ACCOUNT_FORMATS[country]!;
     expect(failing(country, example).accountNumber).toBeUndefined();
     expect(failing(country, `${example.slice(0, 4)} ${example.slice(4)}`).accountNumber).toBeDefined();
   });

@@ -18,7 +18,7 @@ export const readTrustlyValues = (typed: TrustlyValues): TrustlyValues => ({
 type Format = { example: string; account: RegExp; clearing?: RegExp };
 
 /** The account numbers that Trustly takes, by country. */
-export const FORMATS: Record<string, Format | undefined> = {
+export const ACCOUNT_FORMATS: Record<string, Format | undefined> = {
   SE: { example: '12345678', account: /^\d{1,15}$/, clearing: /^\d{4,5}$/ },
   DK: { example: 'DK9520000123456789', account: /^DK\d{16}$/ },
   NO: { example: 'NO8330001234567', account: /^NO\d{13}$/ },
@@ -37,7 +37,7 @@ export const FORMATS: Record<string, Format | undefined> = {
 const { field } = messages.app.form;
 
 export const validateTrustlyAccount = createValidator(({ country_code = '' }: TrustlyValues) => {
-  const { account, clearing } = FORMATS[country_code] ?? {};
+  const { account, clearing } = ACCOUNT_FORMATS[country_code] ?? {};
   return {
     ...accountRules(account && matches(account), clearing && matches(clearing)),
     firstName: [required(field.accountFirstName)],
