@@ -41,7 +41,7 @@ export function BrandBanner({ scanData = {}, bacgroundColor }: Props) {
 }
 
 /** First on a card that may lie under the banner: keeps the rest clear of the discs. */
-export const BelowBrandBanner = ({ scanData }: { scanData: ProductScan }) =>
+export const BrandBannerSpacer = ({ scanData }: { scanData: ProductScan }) =>
   useBannerBrand(scanData) && <View style={styles.clearance} />;
 
 const styles = StyleSheet.create({

@@ -26,7 +26,7 @@ import { TYPES } from '../productIntents';
 import type { ProductScan } from '../ProductScan';
 import { useSpokenName } from '../useShownName';
 import { AgeRestriction } from './AgeRestriction';
-import { BelowBrandBanner } from './BrandBanner';
+import { BrandBannerSpacer } from './BrandBanner';
 import { CardActions } from './CardActions';
 import { CardTitleComponent } from './CardTitleComponent';
 import { InfoBanner } from './InfoBanner';
@@ -90,7 +90,7 @@ export function ProductCardSheet({
       )}
     >
       <View key={shown.id} style={styles.inset}>
-        <BelowBrandBanner scanData={shown} />
+        <BrandBannerSpacer scanData={shown} />
         <CardTitleComponent scanData={details} defaultImage={DefaultProduct} isDetailsView />
         <NewProductCardsStat scan={details} isDemoScan={isDemoScan} />
         <PackageInstruction data={shown} onLeave={onCloseProductCard} />

@@ -5,7 +5,7 @@ import type { PictureSource } from '#/ui/picture/Illustration';
 import { H5, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
 import type { ProductScan } from '../ProductScan';
-import { BelowBrandBanner } from './BrandBanner';
+import { BrandBannerSpacer } from './BrandBanner';
 import { CardTitleComponent } from './CardTitleComponent';
 import { NewProductCardsStat } from './NewProductCardsStat';
 
@@ -21,7 +21,7 @@ type Props = {
 /** The card of a package that the service knows and refuses. */
 export const ScannedErrorCard = ({ scanData = {}, title, description, type = 'error', defaultImage }: Props) => (
   <View style={styles.card}>
-    <BelowBrandBanner scanData={scanData} />
+    <BrandBannerSpacer scanData={scanData} />
     <CardTitleComponent scanData={scanData} defaultImage={defaultImage} />
     <NewProductCardsStat scan={scanData} />
     {title ? (

@@ -7,7 +7,7 @@ import { sizes } from '#/ui/theme/theme';
 import { pendingReviewFields } from '../pendingReviewFields';
 import type { ProductScan } from '../ProductScan';
 import { AgeRestriction } from './AgeRestriction';
-import { BelowBrandBanner } from './BrandBanner';
+import { BrandBannerSpacer } from './BrandBanner';
 import { CardTitleComponent } from './CardTitleComponent';
 import { InstructionBox } from './InstructionBox';
 import { Intent } from './Intent';
@@ -35,7 +35,7 @@ export function ScannedProductCard({ scan = {}, defaultImage, onClose }: Props) 
   return (
     <View style={styles.card}>
       <View style={styles.inset}>
-        <BelowBrandBanner scanData={scan} />
+        <BrandBannerSpacer scanData={scan} />
         {pendingFields && question && (
           <UnknownPackage {...questioned} packageReviewFields={pendingFields} imageUrl={image} />
         )}
