@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import messages, { useText } from '#/i18n/messages';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
-import { LostPin } from '../../stations/components/map/LostPin';
+import { LostPinDrawing } from '../../stations/components/map/LostPinDrawing';
 
 export type FailureTexts = { title?: string; description?: string };
 
@@ -15,7 +15,7 @@ export function FailurePopup({ failure, onClose }: { failure?: FailureTexts; onC
     <BottomPopup
       {...shown}
       isVisible={Boolean(failure)}
-      image={LostPin}
+      image={LostPinDrawing}
       styleImage={{ width: 120, height: 120 }}
       buttonCloseText={text(messages.app.commons.navigation.close)}
       onClosePress={onClose}

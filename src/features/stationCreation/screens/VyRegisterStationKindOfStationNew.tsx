@@ -7,7 +7,7 @@ import { navigateAnotherStackWithParams } from '#/core/navigation/navigationServ
 import { SCANNER, SCANNER_INIT } from '#/core/routes';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
-import { LostPin } from '#/features/stations/components/map/LostPin';
+import { LostPinDrawing } from '#/features/stations/components/map/LostPinDrawing';
 import messages, { useText } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
@@ -127,7 +127,7 @@ function NoneFoundSheet({ isVisible, onClose, onAdd, onLater }: NoneFoundSheetPr
   return (
     <DynamicModal isVisible={isVisible} onClose={() => answer(DISMISS)}>
       <View style={styles.column}>
-        <LostPin />
+        <LostPinDrawing />
         <H3 style={styles.centred}>{text(noneFound.title)}</H3>
         <P style={styles.centred}>{text(noneFound.desc)}</P>
         <View style={styles.note}>

@@ -11,7 +11,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { Heading, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
-import { LostPin } from './LostPin';
+import { LostPinDrawing } from './LostPinDrawing';
 
 type Props = {
   isVisible: boolean;
@@ -50,7 +50,7 @@ export function LocationPermissionsModal({ isVisible, onClose, isLocationPermOpe
 
   return (
     <BottomModalWithContainer isVisible={isVisible} onClose={onClose} styleContainer={styles.card}>
-      <LostPin />
+      <LostPinDrawing />
       <View style={styles.texts}>
         <Heading>{text(cantFindU.title)}</Heading>
         <PS color={colors.TEXT_GREY_MEDIUM} style={styles.reason}>

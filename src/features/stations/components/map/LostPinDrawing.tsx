@@ -2,7 +2,7 @@ import Svg, { Circle, Ellipse, Path } from 'react-native-svg';
 import { colors } from '#/ui/theme/theme';
 
 /** A map pin that doesn't know where it is. */
-export const LostPin = () => (
+export const LostPinDrawing = () => (
   <Svg width={120} height={120}>
     <Path d="M6 78 40 68l40 12 34-12v36l-34 12-40-12-34 12Z" fill={colors.BACKGROUND_CONFIRM_LIGHT} />
     <Path d="M40 68l40 12v36l-40-12Z" fill={colors.BACKGROUND_HIGHTLIGH_LIGHT} />
