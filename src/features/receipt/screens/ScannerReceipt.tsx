@@ -37,7 +37,7 @@ import { H1, H2, Heading } from '#/ui/text/Text';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 import { ReceiptOffers } from '../components/ReceiptOffers';
-import { ReceiptPicture } from '../components/ReceiptPicture';
+import { RecycledPackagesPicture } from '../components/RecycledPackagesPicture';
 import { RewardProgress } from '../components/RewardProgress';
 import { ScannerReceiptShareModal } from '../components/shareCard/ScannerReceiptShareModal';
 import { YourRewardsCard } from '../components/YourRewardsCard';
@@ -115,7 +115,7 @@ export function ScannerReceipt(params: Props) {
         />
       </View>
       <ScrollContainer tabIndex={0}>
-        <ReceiptPicture scans={progress ? [] : scans} />
+        <RecycledPackagesPicture scans={progress ? [] : scans} />
         <View style={styles.content}>
           <Title style={styles.thanks}>
             {text(totals?.group ? app.recyclingSummary.group.Thanks : app.recyclingSummary.Thanks, { name })}

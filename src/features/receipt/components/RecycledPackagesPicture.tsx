@@ -23,7 +23,7 @@ const PLACES = [
 ] as const;
 
 /** The mascot on the world, among the packages that were just recycled. */
-export function ReceiptPicture({ scans }: { scans: ScanRecord[] }) {
+export function RecycledPackagesPicture({ scans }: { scans: ScanRecord[] }) {
   const shown = scans.filter(({ image, gpcCategory }) => image && !gpcCategory?.age_restriction);
   return (
     <View aria-hidden style={styles.frame}>
