@@ -1,5 +1,5 @@
-import { isFinalStatus } from '#/core/data/isFinalStatus';
 import { serviceTime } from '#/core/time/serviceClock';
+import { apiErrors } from '#/i18n/messages';
 import { appState } from '#/platform/appState';
 import type { Failure } from '../Failure';
 import { accessToken } from '../token/accessToken';
@@ -8,27 +8,53 @@ import { updateStored } from './stored';
 
 const SECOND = 1000;
 
-/** gRPC's codes for a call that was cancelled, failed on its way, or was given up. */
-const SILENT_CODES = [1, 2, 4, 13, 14, 15];
-const DEADLINE_EXCEEDED = 4;
+/** What a failure says of the request that went under the key. */
+type Verdict =
+  /** The service has judged it, and does nothing. */
+  | 'refused'
+  /** Nobody has looked at it. So an earlier try is as open as before. */
+  | 'unread'
+  /** The service may still be at work on it, or on an earlier one: an HTTP client may have sent it twice by itself. */
+  | 'at work'
+  /** It may be done. */
+  | 'unclear';
 
-/** Nobody has looked at what was asked. A page with a 401 may also have come in place of the service's answer. */
-const isRejectedUnread = ({ status = 0, isProxyPage }: Failure) =>
-  [413, 429].includes(status) || (status === 401 && !isProxyPage);
+/** By a status of HTTP. All others below 500 refuse, if the service's own document comes with them. */
+const VERDICTS: Record<number, Verdict | undefined> = {
+  401: 'unread',
+  408: 'at work',
+  409: 'at work',
+  425: 'unread',
+  429: 'unread',
+  504: 'at work',
+};
 
-/** Neither silence nor a failing server tells whether the service has done it, nor a page in place of its answer. */
-function isUndecided(failure: Failure) {
-  const { status = 500, response, code, isProxyPage } = failure;
-  if (code !== undefined) return isProxyPage || SILENT_CODES.includes(code);
-  return status >= 500 || (!response?.body && !isRejectedUnread(failure));
+/** By a code of gRPC. All others refuse. */
+const GRPC_VERDICTS: Record<number, Verdict | undefined> = {
+  1: 'unclear',
+  2: 'unclear',
+  4: 'at work',
+  6: 'at work',
+  8: 'unread',
+  10: 'at work',
+  13: 'unclear',
+  14: 'unclear',
+  15: 'unclear',
+  16: 'unread',
+};
+
+function verdictOf({ status = 500, code, response, isProxyPage, timeout }: Failure): Verdict {
+  const body = response?.body as { error_code?: string } | undefined;
+  if (timeout) return 'at work';
+  if (code !== undefined) return isProxyPage ? 'unclear' : (GRPC_VERDICTS[code] ?? 'refused');
+  // A page with a 401 may have come in place of the service's answer.
+  if (status === 401 && isProxyPage) return 'unclear';
+  // Services may refuse so what is taken, such as an e-mail address. All other words of a 409 are about the key.
+  if (status === 409 && (body?.error_code ?? '') in apiErrors) return 'refused';
+  if (VERDICTS[status]) return VERDICTS[status];
+  if (body && status < 500) return 'refused';
+  return status === 413 ? 'unread' : 'unclear'; // it was too large for something on the way
 }
-
-/** Nobody has looked at the key yet, so this says nothing of what went under it before. */
-const leavesFirstTryOpen = ({ status = 0, response, code = 0 }: Failure) =>
-  !isFinalStatus(status) || [8, 16].includes(code) || (status >= 400 && !response?.body);
-
-/** The service is still at work under the same key: an HTTP client may have sent the request twice by itself. */
-const isAtWork = ({ status = 0, code = 0 }: Failure) => status === 409 || [6, 10].includes(code);
 
 /**
  * In the background the user hears of nothing, and the system may end the app there. On an iPhone a call that rings lies
@@ -69,17 +95,16 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
   } catch (error) {
     const failure = error as Failure;
     const isAgain = isRepeat || failure.isRepeat;
-    // The service has the key, and says nothing of how the first try has ended: 422 if not every word is the same.
-    const isTaken = isAtWork(failure) || (once && isAgain && failure.status === 422);
-    const isLost = isTaken || isUndecided(failure) || (isAgain && leavesFirstTryOpen(failure));
+    // A 422 says that the key is another request's: the first try's, which differed in a word, such as the time.
+    const verdict = once && isAgain && failure.status === 422 ? 'at work' : verdictOf(failure);
+    const isLost = verdict === 'unread' ? isAgain : verdict !== 'refused';
     if (!isLost) settle(key);
     else setStage(key, 'lost', session);
-    // Nobody should read a refusal in it.
-    if (isTaken) delete failure.response;
+    const isAtWork = verdict === 'at work';
+    if (isAtWork) delete failure.response; // nobody should read a refusal in it
     if (isLost && once) {
       const now = serviceTime();
-      const isLate = isTaken || failure.timeout || failure.code === DEADLINE_EXCEEDED;
-      const latestDoneAt = Math.max(earlier.latestDoneAt, isLate ? now + LONGEST_WORK : now);
+      const latestDoneAt = Math.max(earlier.latestDoneAt, isAtWork ? now + LONGEST_WORK : now);
       const mayBeAtWork = latestDoneAt > now;
       Object.assign(failure, { isUnconfirmed: true, key, firstSentAt, mayBeAtWork } satisfies Failure);
       updateStored(key, { latestDoneAt });
