@@ -2,7 +2,12 @@ import type { Action } from '@reduxjs/toolkit';
 import { put, select } from 'typed-redux-saga';
 import type { RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
-import { selectIsShowLottery, selectIsShowMissions, selectIsShowStreaks } from '#/core/appInfo/accessLevels';
+import {
+  selectIsShowLottery,
+  selectIsShowMissions,
+  selectIsShowStreaks,
+  selectShouldShowDonationCampaign,
+} from '#/core/appInfo/accessLevels';
 import { selectRequestStatus } from '#/core/store/phases';
 import { UserActions } from '#/core/user/userSlice';
 import { BrandsActions } from '#/features/brands/brandsSlice';
@@ -33,7 +38,7 @@ const DATA_SETS: DataSet[] = [
   { request: ScannerActions2.getRecyclingBag },
   { request: StationTypesActions.getStationTypesData, answer: StationTypesActions.getStationTypes },
   { request: HouseholdActions.getHouseholdAccounts },
-  { request: CharitiesActions.getCharityButtonDetails },
+  { request: CharitiesActions.getCharityButtonDetails, isOffered: selectShouldShowDonationCampaign },
   { request: ReceiptsActions.getVouchersReceipts },
   { request: VouchersActions.getVouchersData, answer: VouchersActions.getVouchers },
   { request: RedeemsActions.getNextPossibleRedeemsReceipts },

@@ -1,4 +1,4 @@
-import { call, delay, put, race, take } from 'typed-redux-saga';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import type { Failure } from '#/api/Failure';
 import { requestAndLook } from '#/api/lostAnswers/outcome/look';
 import type { RecycledScan } from '#/api/records/recycledScan';
@@ -7,6 +7,7 @@ import { recycleBag } from '#/api/rest/endpoints';
 import { offlineRefusal, Refusal } from '#/api/rest/Refusal';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
+import { selectShouldShowDonationCampaign } from '#/core/appInfo/accessLevels';
 import type { Workflow } from '#/core/workflow/watch';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import messages, { formatMessage, type TextDescriptor } from '#/i18n/messages';
@@ -142,7 +143,8 @@ export function* refreshAfterDropOff() {
     next: take(ScannerActions2.confirmScan.type),
   });
   yield* put(BalanceActions.setIsNeedUpdate(true));
-  yield* put(CharitiesActions.getCharityButtonDetails());
+  // Unanswered, it would pass for asked once the market has a campaign.
+  if (yield* select(selectShouldShowDonationCampaign())) yield* put(CharitiesActions.getCharityButtonDetails());
   yield* put(ChallengeActions.getChallenges());
   if (!receipt) return;
   if (receipt.treasuresData?.length) yield* put(StationActions.setUnControlAvailabilityTreasure(true));

@@ -1,7 +1,9 @@
 import { newcomerUser } from '#sandbox/seed/users';
+import { selectRequestStatus } from '#/core/store/phases';
 import { until } from '#test/until';
 import { startWholeApp } from '#test/wholeApp';
 import { ChallengeActions } from '../challenges/challengesSlice';
+import { CharitiesActions } from '../charities/charitiesSlice';
 import { HouseholdActions } from '../household/householdSlice';
 import type { DropOffRequest } from './dropOff';
 import { ScannerActions2 } from './scannerSlice';
@@ -32,4 +34,5 @@ test('a drop-off that meets a challenge fetches the bag once, and the challenges
   await untilSettled();
   expect(store.getState().levels.recycleReceiptBagData).toHaveLength(1);
   expect(fetched.filter((name) => name === 'GetChallenges' || name === 'pre')).toEqual(['pre', 'GetChallenges']);
+  expect(selectRequestStatus(CharitiesActions.getCharityButtonDetails)(store.getState())).toBe('due');
 });

@@ -3,7 +3,11 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
-import { selectIsShowBetaImpact, selectShowImpactWidgets } from '#/core/appInfo/accessLevels';
+import {
+  selectIsShowBetaImpact,
+  selectShouldShowDonationCampaign,
+  selectShowImpactWidgets,
+} from '#/core/appInfo/accessLevels';
 import { formatDateAs } from '#/core/dates/formatDate';
 import { useToday } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
@@ -40,6 +44,7 @@ export function Impact() {
   const impact = useSelect(selectCurrentImpact);
   const isShowImpact = useSelect(selectShowImpactWidgets);
   const isBeta = useSelect(selectIsShowBetaImpact);
+  const hasCampaigns = useSelect(selectShouldShowDonationCampaign);
   const campaign = useSelect(selectCharityButtonCampaign);
   const { handleScroll, setAnchorPositionValue } = useTopBrandImpressions(impact.topBrands);
   const scroller = useRef<ScrollView>(null);
@@ -50,7 +55,7 @@ export function Impact() {
     actionCreator: () => ImpactActions.getImpact({ date: month.date }),
     eachVisit: true,
   });
-  useFetched(CharitiesActions.getCharityButtonDetails, { eachVisit: true });
+  useFetched(CharitiesActions.getCharityButtonDetails, { eachVisit: true, isOn: hasCampaigns });
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
