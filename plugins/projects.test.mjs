@@ -126,6 +126,10 @@ inBoth('Android moves nothing of the app to a new phone', ({ holds }) => {
   }
 });
 
+inBoth('an iPhone that is set up from another one has an id of its own', ({ read }) => {
+  assert.match(read(DELEGATE), /removeObject\(forKey: "deviceUID"\)[^]*= ReactNativeDelegate\(\)/);
+});
+
 inBoth("Android's screen forgets the link that first opened it, and knows the newest", ({ read }) => {
   assert.match(read(ACTIVITY), /^import android\.content\.Intent$[^]*onNewIntent\([^]*setIntent\(intent\)\s+super\./m);
   assert.match(read(ACTIVITY), /LAUNCHED_FROM_HISTORY[^]*intent = Intent\([^]*super\.onCreate\(null\)/);

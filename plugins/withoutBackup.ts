@@ -1,6 +1,13 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
-import { AndroidConfig, withAndroidManifest, type ConfigPlugin } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withAppDelegate,
+  withPlugins,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
 
 const EVERYTHING = ['root', 'file', 'database', 'sharedpref', 'external']
   .map((domain) => `<exclude domain="${domain}" path="." />`)
@@ -20,7 +27,7 @@ const RULES = `<data-extraction-rules>
  * Nothing of the app moves to another phone: its secrets are locked with a key that stays behind, and without them the
  * rest would look like a user who is signed in. Android 11 and older know only the second attribute.
  */
-const withoutBackup: ConfigPlugin = (config) =>
+const withoutAndroidBackup: ConfigPlugin = (config) =>
   withAndroidManifest(config, (manifest) => {
     if (!manifest.modRequest.introspect) {
       const folder = path.join(manifest.modRequest.platformProjectRoot, 'app/src/main/res/xml');
@@ -36,5 +43,25 @@ const withoutBackup: ConfigPlugin = (config) =>
     });
     return manifest;
   });
+
+/**
+ * `react-native-device-info` keeps the iPhone's id in the keychain, where it stays on this phone, and in the app's
+ * settings, which a backup brings to the next one. Two phones would have one id then, and the service take the users of
+ * both for one person's accounts.
+ */
+const withOwnDeviceId: ConfigPlugin = (config) =>
+  withAppDelegate(config, (file) => {
+    file.modResults.contents = CodeGenerator.mergeContents({
+      src: file.modResults.contents,
+      newSrc: '    UserDefaults.standard.removeObject(forKey: "deviceUID")',
+      anchor: /= ReactNativeDelegate\(\)/,
+      offset: 0,
+      tag: 'device-id',
+      comment: '//',
+    }).contents;
+    return file;
+  });
+
+const withoutBackup: ConfigPlugin = (config) => withPlugins(config, [withoutAndroidBackup, withOwnDeviceId]);
 
 export default withoutBackup;
