@@ -59,3 +59,20 @@ test.each([PAGE, 'Unauthorized'])('a call that meets a 401 with “%s” goes ou
   expect(getState().app.showTokenExpiredPopup).toBe(false);
   end();
 });
+
+test('a renewal whose answer gets lost comes again under its key, and the next one has another', async () => {
+  const { dispatch, end } = startApp();
+  answer('{"success":true}', { status: 200, headers: { authorization: 'new' } });
+  answers.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  for (const times of [1, 2]) {
+    dispatch(TokenActions.renewToken());
+    await until(() => timesOf(TokenActions.renewTokenSuccess) === times);
+  }
+  const [lost, again, next] = answers.mock.calls.map(([, options]) =>
+    new Headers(options?.headers).get('Idempotency-Key'),
+  );
+  expect(lost).toBeTruthy();
+  expect(again).toBe(lost);
+  expect(next).not.toBe(lost);
+  end();
+});
