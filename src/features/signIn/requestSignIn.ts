@@ -1,4 +1,5 @@
 import { call, cancel } from 'typed-redux-saga';
+import type { Failure } from '#/api/Failure';
 import type { Answer, EndpointHandler } from '#/api/rest/Api';
 import { requestResponse } from '#/api/rest/request';
 import { ageHeader, setAuthToken } from '#/api/token/tokenWorkflows';
@@ -17,6 +18,10 @@ export function* requestSignIn(endpoint: EndpointHandler<Answer<User>>, body: ob
   let response;
   try {
     response = yield* requestResponse(endpoint, { ...body, ...pushToken });
+  } catch (failure) {
+    // Not about a token, for none was sent: its words are for the user.
+    if ((failure as Failure).status === 401) (failure as Failure).status = 400;
+    throw failure;
   } finally {
     // Who has gone on to sign in another way must not become somebody else by a late answer.
     if (attempt !== lastAttempt) yield* cancel();

@@ -87,9 +87,11 @@ describe('signing in by hand', () => {
     await seen(UserActions.autoLoginSuccess);
   });
 
-  test('a wrong password says so, and nothing is kept', async () => {
+  test('a wrong password says so, also with a 401, and nothing is kept', async () => {
     const before = app.getState().appSettings;
     const text = 'Please double-check email and password';
+    await expect(login('recycle2')).rejects.toMatchObject({ errors: { _error: text } });
+    sandbox.steer.disturb({ on: 'POST /users/login', status: 401, errorCode: 'bad_password' });
     await expect(login('recycle2')).rejects.toMatchObject({ errors: { _error: text } });
     expect(app.getState()).toMatchObject({ user: { id: 0, inProgress: '' }, appSettings: before });
     expect(await getAccessToken()).toBeUndefined();
