@@ -233,8 +233,8 @@ test('a double tap puts a cashback on the list and leaves it there', async () =>
   const store = await open(coupon(), { redeemsLeft: 1 }, 'receipt');
   const tap = (name: RegExp) =>
     act(async () => fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { pageX: 9, pageY: 9 } }));
-  // On a busy machine more time would pass than between two taps.
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+  // The button has been there for a while, and the second tap comes at once, however busy the machine is.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
   await tap(/Add to list/);
   await tap(/Remove from list/);
   clock.mockRestore();
