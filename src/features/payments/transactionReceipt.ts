@@ -1,13 +1,14 @@
 import type { BankAccount } from '#/api/records/bank';
 import type { Charity } from '#/api/records/charity';
 import { AppConfig } from '#/core/config/AppConfig';
+import { lookupTable } from '#/core/data/lookupTable';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import type { Money } from '#/features/balance/useMoney';
-import messages from '#/i18n/messages';
+import messages, { type TextDescriptor } from '#/i18n/messages';
 import type { RecipientRecord } from './latestRecipients';
 import { transactionType, type TransactionData } from './TransactionData';
 
-const { DONATIONS, TRANSFERS, REDEEMS, REDEEMS_TRUSTLY, REDEEMS_PAYPAL } = transactionType;
+const { DONATIONS, TRANSFERS, REDEEMS, REDEEMS_TRUSTLY, REDEEMS_PAYPAL, DONATION_CAMPAIGN, REFERRAL } = transactionType;
 const { header, ...kinds } = messages.app.transactionReceipt;
 
 type Value = TransactionData['value'];
@@ -18,16 +19,26 @@ export type ReceiptParty = {
   bankAccountData?: BankAccount;
 };
 
-const isWithdrawal = (type: string) => type === REDEEMS || type === REDEEMS_TRUSTLY || type === REDEEMS_PAYPAL;
+type Texts = Record<'title' | 'tableHeaderTitle' | 'targetHeading', TextDescriptor> & { description?: TextDescriptor };
 
-/** The texts of a payment's receipt; other types have none. */
-export function getReceiptTexts({ type, points }: Value) {
-  const toRecipient = { description: undefined, targetHeading: header.recipient };
-  if (type === DONATIONS) return { ...toRecipient, ...kinds.donation };
-  if (type === TRANSFERS) return { ...toRecipient, ...(Number(points) ? kinds.transferPoints : kinds.transfer) };
-  if (!isWithdrawal(type)) return undefined;
-  return { targetHeading: header.bankAccount, ...(type === REDEEMS ? kinds.redeemMoney : kinds.redeemTrustlyMoney) };
-}
+const toRecipient = { targetHeading: header.recipient };
+const toAccount = { targetHeading: header.bankAccount };
+
+/** Who gives to a campaign is thanked on its sheet, and a referral is only received: these two have no receipt. */
+const RECEIPT_TEXTS = lookupTable<Texts | undefined>({
+  [DONATIONS]: { ...toRecipient, ...kinds.donation },
+  [TRANSFERS]: { ...toRecipient, ...kinds.transfer },
+  [REDEEMS]: { ...toAccount, ...kinds.redeemMoney },
+  [REDEEMS_TRUSTLY]: { ...toAccount, ...kinds.redeemTrustlyMoney },
+  [REDEEMS_PAYPAL]: { ...toAccount, ...kinds.redeemTrustlyMoney },
+  [DONATION_CAMPAIGN]: undefined,
+  [REFERRAL]: undefined,
+} satisfies Record<Value['type'], Texts | undefined>);
+
+export const getReceiptTexts = ({ type, points }: Value): Texts | undefined =>
+  type === TRANSFERS && Number(points) ? { ...toRecipient, ...kinds.transferPoints } : RECEIPT_TEXTS[type];
+
+const isWithdrawal = (type: string) => RECEIPT_TEXTS[type]?.targetHeading === header.bankAccount;
 
 export function getTransactionTargetName({ target, value: { type } }: TransactionData, party: ReceiptParty) {
   if (type === DONATIONS) return party.organizationData?.name || party.organizationData?.email;
