@@ -90,7 +90,7 @@ test('a slow second press on the shutter doesn’t send the photo unseen', async
   const before = own();
   const pressThere = (name: string) =>
     fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { pageX: 180, pageY: 440 } });
-  const start = Date.now();
+  const start = Date.now() + 1000; // the button has been there for a while
   const clock = jest.spyOn(Date, 'now').mockReturnValue(start);
   pressThere('Change receipt');
   await showSheet(<Page />, app.store); // with the new photo
