@@ -93,7 +93,7 @@ export const selectAppCountry = shared(() =>
   ),
 );
 
-/** The entry of `LANGUAGES` that the user has chosen. */
+/** The entry of `LANGUAGES` for the language in force. */
 export const selectSelectedLanguage = shared(() =>
   createSelector([selectLocale()], (locale) => LANGUAGES.find(({ value }) => value === locale)),
 );

@@ -5,7 +5,7 @@ import { windowHeight } from '#/ui/theme/scaling';
 const { slider } = messages.app.getStarted;
 
 /** A slide of the usual height would have its words out of sight. */
-export const isShortWindow = windowHeight < 700;
+export const isLowWindow = windowHeight < 700;
 
 const always = () => true;
 const withMoney = (_countryCode: string, hasCash: boolean) => hasCash;

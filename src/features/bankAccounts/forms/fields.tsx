@@ -20,7 +20,7 @@ export function CountryField() {
   return <Field name="country_code" component={InputSelect} label={text(field.country)} options={options} />;
 }
 
-type TextProps = {
+type TextFieldProps = {
   name: string;
   label: TextDescriptor;
   testID?: string;
@@ -30,7 +30,7 @@ type TextProps = {
 };
 
 /** For names and addresses. */
-export function TextField({ label, flex, ...props }: TextProps) {
+export function TextField({ label, flex, ...props }: TextFieldProps) {
   const text = useText();
   return (
     <Field

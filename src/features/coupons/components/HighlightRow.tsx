@@ -19,12 +19,12 @@ export const HighlightRow = <Item,>({ data, ...props }: Props<Item>) => (
   />
 );
 
-/** In such a row; on a narrow phone, too, the next one peeps in. */
-export const couponCardStyle = { width: Math.min(343, windowWidth - 44), marginRight: sizes.SPACING_XS };
+/** On a narrow phone, too, the next one peeps in. */
+export const couponInRowStyle = { width: Math.min(343, windowWidth - 44), marginRight: sizes.SPACING_XS };
 
 /** Coupons are so wide that few of them are drawn ahead. */
 export const couponRowProps = {
-  getItemLayout: cardLayout(couponCardStyle.width + couponCardStyle.marginRight, sizes.SPACING_S),
+  getItemLayout: cardLayout(couponInRowStyle.width + couponInRowStyle.marginRight, sizes.SPACING_S),
   initialNumToRender: 2,
   windowSize: 3,
 };

@@ -19,7 +19,7 @@ import { voucherSortedList } from '../couponListSelectors';
 import { useFetchedRedeems, useFetchedVouchers } from '../useCouponLists';
 import { CouponCard } from './CouponCard';
 import { EmptyVoucherList } from './EmptyVoucherList';
-import { couponCardStyle, couponRowProps, HighlightRow } from './HighlightRow';
+import { couponInRowStyle, couponRowProps, HighlightRow } from './HighlightRow';
 
 type ListProps = FlashListProps<ListedVoucher>;
 
@@ -45,7 +45,7 @@ export function VouchersList({ isHighlightView = false, ...props }: Props) {
     data: vouchers,
     keyExtractor: ({ id }: ListedVoucher) => id,
     renderItem: ({ item }: { item: ListedVoucher }) => (
-      <VoucherRow voucher={item} style={isHighlightView ? couponCardStyle : styles.card} />
+      <VoucherRow voucher={item} style={isHighlightView ? couponInRowStyle : styles.card} />
     ),
   };
   return isHighlightView ? <HighlightRow {...list} {...couponRowProps} /> : <WholeList {...list} {...props} />;

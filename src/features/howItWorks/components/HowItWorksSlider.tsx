@@ -13,7 +13,7 @@ import { StepFooter } from '#/ui/layout/WizardStep';
 import { createSwiperPagination } from '#/ui/SwiperPagination';
 import { windowHeight } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { getSlidesForRender, isShortWindow } from '../slides';
+import { getSlidesForRender, isLowWindow } from '../slides';
 import { SlideDrawing } from './SlideDrawing';
 
 // Below the slides, not over them: a long text would run under the dots.
@@ -67,5 +67,5 @@ export const OnboardingScreen = ({ title, description, image }: Props) => (
 
 const styles = StyleSheet.create({
   fill: { flex: 1, backgroundColor: colors.BACKGROUND_WHITE },
-  page: { paddingTop: isShortWindow ? sizes.SPACING_BASE : windowHeight / 8, paddingBottom: sizes.SPACING_XS },
+  page: { paddingTop: isLowWindow ? sizes.SPACING_BASE : windowHeight / 8, paddingBottom: sizes.SPACING_XS },
 });

@@ -6,7 +6,7 @@ import { SortingBins } from '#/assets/illustrations/SortingBins';
 import { Icon } from '#/ui/picture/Icon';
 import { disc } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
-import { isShortWindow } from '../slides';
+import { isLowWindow } from '../slides';
 
 const SCENES = {
   scan: {
@@ -61,7 +61,7 @@ export function SlideDrawing({ scene }: { scene: keyof typeof SCENES }) {
 }
 
 const styles = StyleSheet.create({
-  disc: { ...disc(isShortWindow ? 180 : 220), marginBottom: sizes.SPACING_M },
+  disc: { ...disc(isLowWindow ? 180 : 220), marginBottom: sizes.SPACING_M },
   things: { flexDirection: 'row', alignItems: 'flex-end', gap: sizes.SPACING_XS },
   badge: {
     ...disc(60),

@@ -16,7 +16,7 @@ import type { ScanAnswer, ScanResult } from '../scanRequest';
 import { NOT_OWNED } from '#/features/household/householdSteps';
 import { selectPackageInfoMissingIsEmpty } from '#/features/packageData/crowdsourcedPackagesSelectors';
 import { isProductCode, PRODUCT_CODES, type ScanHandler } from './camera/useCodeFilter';
-import { reportPhotoFailure } from './reportPhotoFailure';
+import { explainPhotoFailure } from './explainPhotoFailure';
 import { ejectErrorData } from './scanError';
 import type { GoTo, ScanErrorInfo } from './ScannerToolkit';
 
@@ -118,7 +118,7 @@ export function useScanRequests(goTo: GoTo) {
         scanData: packages,
       });
     }
-    const { succeed, fail } = begin(report, reportPhotoFailure);
+    const { succeed, fail } = begin(report, explainPhotoFailure);
     const answer = await upload.send({ image: path, imageMode: 'stretch' }, fail);
     removePhoto(path);
     if (answer) succeed(answer.result);

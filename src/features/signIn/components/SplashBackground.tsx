@@ -3,11 +3,11 @@ import { Splash } from '#/assets/brand/Splash';
 
 /** The picture behind every screen on the way into the app. */
 export const SplashBackground = () => (
-  <View style={styles.ground}>
+  <View style={styles.background}>
     <Splash width="100%" height="100%" />
   </View>
 );
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+  background: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
 });

@@ -20,7 +20,7 @@ import { LockedChallengePopup } from '#/features/challenges/components/LockedCha
 import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import { VyDonations } from '#/features/charities/components/VyDonations';
 import type { ListedVoucher } from '#/features/coupons/availability';
-import { couponCardStyle, couponRowProps, HighlightRow } from '#/features/coupons/components/HighlightRow';
+import { couponInRowStyle, couponRowProps, HighlightRow } from '#/features/coupons/components/HighlightRow';
 import { MoneyVouchers } from '#/features/coupons/components/MoneyVouchers';
 import { VouchersList } from '#/features/coupons/components/VouchersList';
 import { couponImpression } from '#/features/coupons/couponEvents';
@@ -129,7 +129,7 @@ export function CashbackHighlight({ onViewAllPress, ...status }: HighlightProps)
             coupon={item}
             source={couponOpenSource.rewardsScreen}
             tab={StoreTabIndex.EXPLORE}
-            styleWrapper={couponCardStyle}
+            styleWrapper={couponInRowStyle}
           />
         )}
       />

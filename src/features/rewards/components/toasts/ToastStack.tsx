@@ -20,12 +20,12 @@ import { OVERLAY_ICON_MAP } from '../../overlayCardMaps';
 import { selectDueCards, selectDueChests } from '../../rewardsSelectors';
 import { RewardPicture } from '../RewardPicture';
 import { Toast } from './Toast';
-import { type UpdatedChallenge, useToasts } from './useToasts';
+import { type BegunChallenge, useToasts } from './useToasts';
 
 const MAX_AT_ONCE = 3;
 const PICTURE_SIZE = 44;
 
-const openDetails = (item: UpdatedChallenge) =>
+const openDetails = (item: BegunChallenge) =>
   navigateAnotherStackWithParams(JOURNEY_STACK, TROPHY_DETAILS, { item, isChallenge: true });
 
 export function ToastStack({ isHeld }: { isHeld: boolean }) {
@@ -72,7 +72,7 @@ export function ToastStack({ isHeld }: { isHeld: boolean }) {
   );
 }
 
-function ChallengeProgress({ item }: { item: UpdatedChallenge }) {
+function ChallengeProgress({ item }: { item: BegunChallenge }) {
   const market = useSelect(selectAppCountry);
   const name = (
     <H5 numberOfLines={2} style={styles.name}>

@@ -7,9 +7,9 @@ import { LevelsActions, type LevelsState } from '#/features/levels/levelsSlice';
 import { MissionsActions } from '#/features/missions/missionsSlice';
 import { selectFinishedTasks } from '../../rewardsSelectors';
 
-export type UpdatedChallenge = LevelsState['streamChallengesData'][number];
+export type BegunChallenge = LevelsState['streamChallengesData'][number];
 
-type ToastItem = { key: string; item: UpdatedChallenge } | { key: string; task: MissionTask };
+type ToastItem = { key: string; item: BegunChallenge } | { key: string; task: MissionTask };
 
 /** Takes over what waits in the store to be announced. Later news of a thing replaces the earlier. */
 export function useToasts() {
@@ -17,7 +17,7 @@ export function useToasts() {
   const items = useSelect(selectStreamChallengesData);
   const tasks = useSelect(selectFinishedTasks);
   const [toasts, setToasts] = useState<ToastItem[]>([]);
-  const [taken, setTaken] = useState<{ items?: UpdatedChallenge[]; tasks?: MissionTask[] }>({});
+  const [taken, setTaken] = useState<{ items?: BegunChallenge[]; tasks?: MissionTask[] }>({});
 
   if (taken.items !== items || taken.tasks !== tasks) {
     const news: ToastItem[] = [

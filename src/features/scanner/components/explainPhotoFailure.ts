@@ -8,7 +8,7 @@ import type { ScanErrorInfo } from './ScannerToolkit';
 const { NOT_FOUND, PRODUCT_MISSING_IN_BO, MULTI_SCAN_NOT_SAME_PRODUCT } = GRPC_ERROR_CODES;
 
 /** Reports why a photo was no scan, and gives what the screen has to know of it. */
-export function reportPhotoFailure(failure: ScanErrorInfo): ScanErrorInfo {
+export function explainPhotoFailure(failure: ScanErrorInfo): ScanErrorInfo {
   const { errorData, code, symbology } = failure;
 
   const report = (event: AnalyticsEvent, details?: object) =>
