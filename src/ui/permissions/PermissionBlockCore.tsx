@@ -1,8 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { permissions, type PermissionStatus } from '#/platform/permissions';
-import { AnalyticsService } from '#/services/analytics/AnalyticsService';
-import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import type { CorePermissionsService } from '#/services/permissions/CorePermissionsService';
 import { Button } from '../button/Button';
 import { BUTTON_SIZE_TYPES } from '../button/buttonSchema';
@@ -23,10 +21,6 @@ export function PermissionBlockCore({ service, status, setPermission, styleWrapp
 
   async function ask() {
     const answer = await service.request();
-    if (service.permission === 'camera') {
-      const decision = answer === 'granted' ? 'approve' : 'reject';
-      void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PERMISSIONS, { type: 'camera', origin: 'scanner', decision });
-    }
     if (answer) setPermission?.(service.permission, answer);
   }
   const onPress = () => (canAsk ? ask() : permissions.openSettings(service.permission)).catch(() => undefined);

@@ -12,7 +12,11 @@ import { WithPermissionService, type ServiceProps, type SetPermission } from './
 
 type GateKind = (typeof PERMISSION_TYPES_FOR_HOC)[keyof typeof PERMISSION_TYPES_FOR_HOC];
 
-type Options = { permissions: { type: GateKind; required: boolean; fullScreen: boolean }[] };
+type Options = {
+  permissions: { type: GateKind; required: boolean; fullScreen: boolean }[];
+  /** Hears what users answer when they are asked for one here. */
+  onAnswer?: SetPermission;
+};
 
 type GateProps = {
   cameraPermissionStatus?: PermissionStatus;
@@ -70,9 +74,13 @@ export const WithPermissions = addOptions<Options>((Screen, options) => {
     if (!isMissing) return <Screen {...props} />;
     // The phone has yet to answer, and mostly the camera is next.
     if (!props.cameraPermissionStatus && !props.locationPermissionStatus) return <View style={styles.unanswered} />;
+    const setPermission: SetPermission = (...answer) => {
+      options!.onAnswer?.(...answer);
+      props.setPermission(...answer);
+    };
     return (
       <PermissionPage>
-        <MissingPermission {...props} />
+        <MissingPermission {...props} setPermission={setPermission} />
       </PermissionPage>
     );
   }

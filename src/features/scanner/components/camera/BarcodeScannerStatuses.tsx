@@ -2,7 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState, type ComponentType, type PropsWithChildren, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CameraHandle, ScannedCode } from '#/platform/camera';
-import { withCameraPermission } from '#/ui/permissions/withCameraPermission';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { PERMISSION_TYPES_FOR_HOC } from '#/services/permissions/gateKinds';
+import { WithPermissions } from '#/ui/permissions/WithPermissions';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 import { useCodeFilter, type ScanHandler } from './useCodeFilter';
 import { useIsSettledInForeground } from './useIsSettledInForeground';
@@ -39,9 +42,13 @@ type Props<Status extends string, Data, Extras> = ViewProps<Status, Data, Extras
   onLeave?: () => void;
 };
 
-const CameraGate: ComponentType<PropsWithChildren> = withCameraPermission(
-  ({ children }: PropsWithChildren) => children,
-);
+const CameraGate: ComponentType<PropsWithChildren> = WithPermissions({
+  permissions: [{ type: PERMISSION_TYPES_FOR_HOC.CAMERA, required: true, fullScreen: true }],
+  onAnswer(type, status) {
+    const decision = status === 'granted' ? 'approve' : 'reject';
+    void AnalyticsService.sendEvent(ANALYTICS_EVENTS.PERMISSIONS, { type, origin: 'scanner', decision });
+  },
+})(({ children }: PropsWithChildren) => children);
 
 /** The host of every screen that reads codes: the camera, while it is allowed and seen, under the status's overlay. */
 export function BarcodeScannerStatuses<Status extends string, Data, Extras extends object>({
