@@ -94,7 +94,6 @@ export const balanceRoutes = {
   [routes.DONATION_PHONE_VERIFY_SCREEN]: { ...phoneEntry, props: { mode: DONATION } },
   [routes.DONATION_PHONE_VERIFY_CODE]: { ...phoneCode, props: { mode: DONATION } },
   [routes.PHONE_VERIFY_SCREEN]: phoneEntry,
-  [routes.PHONE_VERIFY_CODE]: phoneCode,
   [routes.EMAIL_VERIFY_SCREEN]: emailInbox,
   [routes.EMAIL_VERIFY_CODE]: emailCode,
 
@@ -162,8 +161,6 @@ export const balanceRoutes = {
   },
 
   ...settingsRoutes,
-  [routes.SETTINGS_EMAIL_VERIFY_SCREEN]: emailInbox,
-  [routes.SETTINGS_EMAIL_VERIFY_CODE]: emailCode,
   [routes.TROPHY_DETAILS_REWARDS]: trophyDetails,
   ...imageChallengeRoutes,
   [routes.SURVEY_SCREEN]: {

@@ -8,7 +8,6 @@ import { createStack } from './createStack';
 import { howItWorks } from './howItWorks';
 import { hidden, titled, type StackRoutes } from './StackRoute';
 import { settingsRoutes } from './settingsRoutes';
-import { emailCode, emailInbox, phoneCode } from './verificationRoutes';
 
 const { GREEN_DARK } = STATUS_BAR_CONFIGS;
 
@@ -31,9 +30,6 @@ export const dashboardRoutes = {
     header: titled(messages.app.dashboard.statistics.header.title),
     screen: lazyComponent(() => import('#/features/impact/screens/Statistics'), 'Statistics'),
   },
-  [routes.SETTINGS_EMAIL_VERIFY_SCREEN]: emailInbox,
-  [routes.SETTINGS_EMAIL_VERIFY_CODE]: emailCode,
-  [routes.PHONE_VERIFY_CODE]: phoneCode,
   [routes.ONBOARDING_TRACK_IOS_14]: {
     header: hidden,
     screen: lazyComponent(

@@ -7,7 +7,7 @@ import { trophyDetails } from './challengeRoutes';
 import { createStack } from './createStack';
 import { hidden, titled, withBackButton, type StackRoutes } from './StackRoute';
 import { settingsRoutes } from './settingsRoutes';
-import { emailCode, emailInbox, phoneCode, phoneEntry } from './verificationRoutes';
+import { phoneEntry } from './verificationRoutes';
 
 const { GREEN_DARK } = STATUS_BAR_CONFIGS;
 
@@ -34,10 +34,7 @@ export const profileRoutes = {
     header: withBackButton,
     screen: lazyComponent(() => import('#/features/history/screens/ProfileHistory'), 'ProfileHistory'),
   },
-  [routes.SETTINGS_EMAIL_VERIFY_SCREEN]: emailInbox,
-  [routes.SETTINGS_EMAIL_VERIFY_CODE]: emailCode,
   [routes.PHONE_VERIFY_SCREEN]: phoneEntry,
-  [routes.PHONE_VERIFY_CODE]: phoneCode,
   [routes.TROPHY_DETAILS]: trophyDetails,
 } satisfies StackRoutes;
 

@@ -3,12 +3,16 @@ import {
   DASHBOARD_PRIVACY_POLICY,
   DASHBOARD_TERMS_AND_PRIVACY,
   DASHBOARD_TERMS_OF_USE,
+  PHONE_VERIFY_CODE,
   SETTINGS,
+  SETTINGS_EMAIL_VERIFY_CODE,
+  SETTINGS_EMAIL_VERIFY_SCREEN,
 } from '#/core/routes';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { headerStyles } from '../headerStyles';
 import { titled, withBackButton, type StackRoutes } from './StackRoute';
+import { emailCode, emailInbox, phoneCode } from './verificationRoutes';
 
 const dashboardLinks = {
   linkTermsAndPrivacy: DASHBOARD_TERMS_AND_PRIVACY,
@@ -22,6 +26,9 @@ export const settingsRoutes = {
     header: titled(messages.app.settings.header.title),
     screen: lazyComponent(() => import('#/features/settings/screens/Settings'), 'Settings'),
   },
+  [SETTINGS_EMAIL_VERIFY_SCREEN]: emailInbox,
+  [SETTINGS_EMAIL_VERIFY_CODE]: emailCode,
+  [PHONE_VERIFY_CODE]: phoneCode,
   [DASHBOARD_TERMS_AND_PRIVACY]: {
     header: { ...withBackButton, headerStyle: headerStyles.headerStyleWhite, headerShadowVisible: false },
     props: dashboardLinks,

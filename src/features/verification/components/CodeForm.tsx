@@ -1,6 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { Action } from '@reduxjs/toolkit';
-import { useState, type ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { useDispatch } from 'react-redux';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { useWhen } from '#/core/components/useWhen';
@@ -20,7 +19,7 @@ type Props = {
   successText: TextDescriptor;
   /** What the user's record says. */
   isVerified: boolean;
-  /** Called when it has become so. `tell` posts the text. */
+  /** Called when a code of this form has made it so. `tell` posts the text. */
   onVerified: (tell: () => void) => void;
   children: (form: FormStatus<Values>) => ReactNode;
 };
@@ -46,10 +45,7 @@ export function CodeForm({ name, check, successText, isVerified, onVerified, chi
 
 /** An effect, so that an answer moves nobody who has left the screen. */
 function AwaitVerdict({ isVerified, onVerified }: { isVerified: boolean; onVerified: () => void }) {
-  const { submitting, submitSucceeded } = useFormStatus();
-  const [wasVerified] = useState(isVerified);
-  // An e-mail's link may have done it, here or on another device. A code that is being checked tells by itself.
-  const isNew = useIsFocused() && !wasVerified && !submitting;
-  useWhen(isVerified && (submitSucceeded || isNew), onVerified);
+  const isDone = useFormStatus().submitSucceeded && isVerified;
+  useWhen(isDone, onVerified);
   return null;
 }

@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { reset } from '#/core/navigation/navigationService';
 import { PROFILE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { isEmailVerified, selectEmail } from '#/core/user/userSelectors';
+import { isEmailVerified, selectEmail, selectEmailVerifiedMode } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { ResendLine } from '#/features/passwordRecovery/components/ResendLine';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
+import { useFormStatus } from '#/ui/form/useFormStatus';
 import { HEADER_HEIGHT } from '#/ui/header/headerHeight';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { VyHeaderTitle } from '#/ui/header/VyHeaderTitle';
@@ -22,6 +23,7 @@ import { CodeForm } from '../components/CodeForm';
 import { KeyboardBar } from '../components/KeyboardBar';
 import { emailReturnRoute } from '../flowRoutes';
 import { returnTo, type StackNavigation } from '../returnTo';
+import { useFollowedLink } from '../useFollowedLink';
 import { useVerificationEmail } from '../useVerificationEmail';
 import { CODE_LENGTH } from '../verificationRules';
 
@@ -59,6 +61,7 @@ export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
       >
         {({ invalid, submitting, submit, reset: forgetCode }) => (
           <>
+            <FollowedLink mode={mode} />
             <ScrollContainer keyboardAware extraScrollHeight={FOOTER_HEIGHT} contentContainerStyle={styles.column}>
               <P style={styles.centred}>
                 {text(texts.des1)} <Bold>{email}</Bold> {text(texts.des2, { number: CODE_LENGTH })}
@@ -84,6 +87,14 @@ export function EmailVerifyCodeComponent({ mode }: { mode?: string }) {
       <KeyboardBar closeText={text(texts.close)} />
     </WhiteScreenWithHeader>
   );
+}
+
+function FollowedLink({ mode }: { mode?: string }) {
+  const { submitting, submitSucceeded } = useFormStatus();
+  // An e-mail that was sent again from here belongs to no flow.
+  const hasFlow = Boolean(useSelect(selectEmailVerifiedMode));
+  useFollowedLink(hasFlow ? mode : undefined, submitting || submitSucceeded);
+  return null;
 }
 
 const styles = StyleSheet.create({

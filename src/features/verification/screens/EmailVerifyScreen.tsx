@@ -1,39 +1,23 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { useOnMount } from '#/core/components/useOnMount';
-import { useWhen } from '#/core/components/useWhen';
 import { EMAIL_VERIFY_SCREENS_TYPES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { EMAIL_VERIFY_CODE, SETTINGS_EMAIL_VERIFY_CODE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import {
-  isEmailVerified,
-  isEmailVerifyInProgress,
-  selectEmail,
-  selectEmailVerifyDate,
-} from '#/core/user/userSelectors';
+import { isEmailVerifyInProgress, selectEmail, selectEmailVerifyDate } from '#/core/user/userSelectors';
 import { CheckYourInbox } from '#/features/passwordRecovery/components/CheckYourInbox';
 import { LINK_LIFE } from '#/features/passwordRecovery/passwordRules';
-import messages, { useText } from '#/i18n/messages';
+import messages from '#/i18n/messages';
 import { WhiteScreenWithHeader } from '#/ui/layout/WhiteScreenWithHeader';
 import { isSmallScreenHeight600 } from '#/ui/theme/scaling';
-import { emailReturnRoute } from '../flowRoutes';
-import { returnTo, type StackNavigation } from '../returnTo';
+import { useFollowedLink } from '../useFollowedLink';
 import { useVerificationEmail } from '../useVerificationEmail';
 
 const texts = messages.app.settings.verifyemailNew;
 
 /** Has the verification e-mail sent, unless one whose link is still good is waiting in the inbox. */
 export function EmailVerifyScreen({ mode }: { mode?: string }) {
-  const dispatch = useDispatch();
-  const text = useText();
-  const navigation = useNavigation<StackNavigation>();
   const email = useSelect(selectEmail);
-  const isVerified = useSelect(isEmailVerified);
-  const [wasVerified] = useState(isVerified);
-  const isDone = useIsFocused() && isVerified && !wasVerified;
   const [openedAt] = useState(() => Date.now());
   const sentAt = useSelect(selectEmailVerifyDate) ?? 0;
   const isWaiting = useSelect(isEmailVerifyInProgress) && openedAt - sentAt < LINK_LIFE;
@@ -45,12 +29,7 @@ export function EmailVerifyScreen({ mode }: { mode?: string }) {
     if (!isWaiting) send().catch(() => undefined);
   });
 
-  // The link may have been opened on another device.
-  useWhen(isDone, () => {
-    returnTo(emailReturnRoute(mode), navigation);
-    const message = text(messages.app.verifyEmail.emailVerified);
-    dispatch(AppNotificationActions.addNotification({ message, icon: 'check-circle' }));
-  });
+  useFollowedLink(mode);
 
   return (
     <WhiteScreenWithHeader>
