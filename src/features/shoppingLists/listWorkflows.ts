@@ -93,6 +93,7 @@ export const addShoppingListSaga = serving(Actions, 'addShoppingList', function*
 
 export const updateShoppingListSaga = serving(Actions, 'updateShoppingList', function* (data) {
   yield* request(updateShoppingListApi, data);
+  settleAll('addShoppingList');
   yield* changeList(data.shoppingListId, () => ({ name: data.name }));
 });
 

@@ -351,13 +351,16 @@ test.each([
   expect(await app.succeeds(part, IN_WEEKEND)).toBe(true);
 });
 
-test('a list that came in spite of a lost answer, and was deleted, can be made anew', async () => {
+test.each([
+  ['deleted', Actions.deleteShoppingList],
+  ['renamed', Actions.updateShoppingList],
+])('a list that came in spite of a lost answer, and was %s, can be made anew', async (_what, part) => {
   const made = () => sandbox.state.shoppingLists.filter(({ name }) => name === 'Picnic');
   const make = () => app.succeeds(Actions.addShoppingList, { name: 'Picnic' });
   sandbox.steer.disturb({ on: 'POST /shoppingList', times: 1, drop: true, afterwards: true });
   sandbox.steer.disturb({ on: 'GET /shoppingList', status: 500 });
   expect(await make()).toBe(false);
-  await app.succeeds(Actions.deleteShoppingList, { shoppingListId: made()[0]!.id });
+  await app.succeeds(part, { shoppingListId: made()[0]!.id, name: 'Excursion' });
   expect([await make(), made().length]).toEqual([true, 1]);
 });
 
