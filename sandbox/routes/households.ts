@@ -34,9 +34,10 @@ export const householdRoutes: Routes = (app, sandbox) => {
   const { state } = sandbox;
 
   function documentOf(household: Household) {
-    const { id, name, color, owner } = household;
+    const { id, name, color, owner, createdAt } = household;
     const members = memberDocuments(state, household);
-    return { _id: id, data: { name, color, type: 'HOUSEHOLD', members }, meta: { owner: String(owner) } };
+    const meta = { owner: String(owner), timestamp: { createdAt, updatedAt: createdAt } };
+    return { _id: id, data: { name, color, type: 'HOUSEHOLD', members }, meta };
   }
 
   app.get('/group', ({ user }) => {
@@ -46,7 +47,8 @@ export const householdRoutes: Routes = (app, sandbox) => {
 
   app.post('/group', { schema: { body }, config: { unused: ['type', 'coords', 'root'] } }, ({ user, body }) => {
     requireRoomForBag(state, user);
-    const household = { id: newId(), ...checked(body), owner: user.id, members: [user.id] };
+    const createdAt = new Date().toISOString();
+    const household = { id: newId(), ...checked(body), owner: user.id, members: [user.id], createdAt };
     state.households.push(household);
     return { result: documentOf(household) };
   });

@@ -1,3 +1,4 @@
+import { inDays } from '../days';
 import { friendUser } from './users';
 
 /** A recycling bag that several users share. */
@@ -9,6 +10,7 @@ export type Household = {
   owner: number;
   /** The owner first. */
   members: number[];
+  createdAt: string;
 };
 
 /** There to be joined on a first visit. */
@@ -18,6 +20,7 @@ export const neighbours: Household = {
   color: '#E7DFFF',
   owner: friendUser.id,
   members: [friendUser.id],
+  createdAt: inDays(-1),
 };
 
 export const households = [neighbours];

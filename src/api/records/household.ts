@@ -22,7 +22,7 @@ export type HouseholdAccount = {
     members: HouseholdMember[];
   };
   /** The owner is the account id of its creator. */
-  meta?: { owner: string };
+  meta?: { owner: string; timestamp?: { createdAt: string } };
 };
 
 export type HouseholdInvite = {

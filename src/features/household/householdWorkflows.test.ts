@@ -59,7 +59,8 @@ const fetchList = () => ask(HouseholdActions.getHouseholdAccounts, undefined);
 /** Gives the user these households, and selects the first. */
 async function own(...ids: string[]) {
   const members = [demoUser.id, friendUser.id];
-  sandbox.state.households.push(...ids.map((id) => ({ ...FAMILY, id, name: id, owner: demoUser.id, members })));
+  const own = { ...neighbours, ...FAMILY, owner: demoUser.id, members };
+  sandbox.state.households.push(...ids.map((id) => ({ ...own, id, name: id })));
   await fetchList();
   app.dispatch(AppSettingsActions.setSelectedRecyclingBag(householdBag(household().householdAccounts![0]!)));
 }
@@ -95,6 +96,46 @@ describe('creating a bag', () => {
     await prepare();
     expect(await ask(HouseholdActions.createHousehold, FAMILY)).toBe(false);
     expect(household()).toMatchObject({ inProgressCreateBag: false, error });
+  });
+
+  const create = () => ask(HouseholdActions.createHousehold, FAMILY);
+  const made = () => sandbox.state.households.filter(({ name }) => name === FAMILY.name);
+
+  test.each([
+    ['is there all the same', true],
+    ['is not there, and can be made again', false],
+  ])('whose answer got lost %s, beside an older one of that name', async (_what, afterwards) => {
+    await own(FAMILY.name);
+    sandbox.steer.disturb({ on: 'POST /group', times: 1, drop: true, afterwards });
+    expect(await create()).toBe(afterwards);
+    if (!afterwards) await create();
+    expect(made()).toHaveLength(2);
+    expect(selected().id).toBe(made()[1]!.id);
+  });
+
+  test('that nobody could find at first is found by the next press, and the one after that makes another', async () => {
+    simulatePermission('location', 'denied');
+    sandbox.steer.setServiceMode({ mode: 'strict' });
+    sandbox.steer.disturb({ on: 'POST /group', times: 1, drop: true, afterwards: true });
+    sandbox.steer.disturb({ on: 'GET /group', status: 500 });
+    expect([await create(), made().length]).toEqual([false, 1]);
+    sandbox.state.disturbances = [];
+    simulatePermission('location', 'granted'); // the repeat differs in a word
+    expect([await create(), made().length, selected().id]).toEqual([true, 1, made()[0]!.id]);
+    expect([await create(), made().length]).toEqual([true, 2]);
+  });
+
+  test.each([
+    ['deleted', HouseholdActions.deleteBag, 1],
+    ['renamed', HouseholdActions.updateGroup, 2],
+  ])('that came in spite of a lost answer, and was %s, can be made anew', async (_what, part, amount) => {
+    sandbox.steer.disturb({ on: 'POST /group', times: 1, drop: true, afterwards: true });
+    sandbox.steer.disturb({ on: 'GET /group', status: 500 });
+    expect(await create()).toBe(false);
+    sandbox.state.disturbances = [];
+    await ask(part, { ...FAMILY, name: 'Cabin', groupId: made()[0]!.id });
+    expect([await create(), made().length]).toEqual([true, 1]);
+    expect(household().householdAccounts).toHaveLength(amount);
   });
 
   test('stays refused at the limit while the selected bag is checked', async () => {

@@ -82,10 +82,10 @@ export const acceptInviteSaga = serving(HouseholdActions, 'acceptInvite', functi
     // Called, not put: storing the list selects the old bag anew, which must be over before the new one is chosen.
     yield* call(getHouseholdSuccessTransitionalSaga, { data: { data: accounts } });
     const joined = accounts.find(({ _id }) => _id === groupId);
-    const { id } = yield* select(selectSelectedRecyclingBag());
-    // The user's own bag has just taken its place.
-    const isLost = !id && !accounts.some(({ _id }) => _id === before.id);
-    if (joined && (id === before.id || isLost)) yield* chooseHousehold(joined);
+    const isLeft = accounts.some(({ _id }) => _id === before.id);
+    const selected = yield* select(selectSelectedRecyclingBag());
+    // The user may have chosen another one meanwhile. In the place of one that is gone is their own.
+    if (joined && selected.id === (isLeft ? before.id : '')) yield* chooseHousehold(joined);
   }
   // Another invitation may have been opened meanwhile.
   if ((yield* select(selectHouseholdInviteDetails()))?._id === groupId) {

@@ -1,10 +1,13 @@
 import { call, put, select } from 'typed-redux-saga';
+import { isSince } from '#/api/lostAnswers/entries';
+import { requestAndLook } from '#/api/lostAnswers/outcome/look';
 import { settleAll } from '#/api/lostAnswers/outcome/sentBefore';
 import type { HouseholdAccount } from '#/api/records/household';
 import { request } from '#/api/rest/request';
 import {
   createHouseholdApi,
   deleteBagApi,
+  getHouseholdAccountsApi,
   leaveGroupApi,
   moveHouseholdApi,
   removeGroupMemberApi,
@@ -34,15 +37,26 @@ function* amend(id: string, change: (data: HouseholdAccount['data']) => Partial<
   yield* put(HouseholdActions.getHouseholdAccountsSuccess({ data: accounts }));
 }
 
+/** When the answer got lost, the list has the new bag. */
+function* createBag(data: { name: string; color: string }) {
+  return yield* requestAndLook(createHouseholdApi, data, function* ({ firstSentAt }) {
+    const { results: accounts } = yield* request(getHouseholdAccountsApi);
+    const result = accounts.find(
+      ({ data: { name, color }, meta }) =>
+        name === data.name &&
+        color === data.color &&
+        isSince(Date.parse(meta?.timestamp?.createdAt ?? ''), firstSentAt),
+    );
+    return result ? { result } : false;
+  });
+}
+
 export function* createHouseholdSaga({ data, resolve, reject }: ActionFields<typeof HouseholdActions.createHousehold>) {
   try {
     yield* requireOnline();
     const permission = yield* call(() => LocationPermissionsService.check().catch(() => undefined));
     const location = permission === PermissionStatus.GRANTED ? yield* call(getLocation) : null;
-    const { result: account } = yield* request(createHouseholdApi, {
-      ...data,
-      ...(location && { coords: location.coords }),
-    });
+    const { result: account } = yield* createBag({ ...data, ...(location && { coords: location.coords }) });
     const { name, color } = account.data;
     yield* chooseHousehold(account);
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.HOUSEHOLD_CREATE_BAG, { name, color });
@@ -88,6 +102,7 @@ export const leaveGroupSaga = serving(HouseholdActions, 'leaveGroup', function* 
 export const updateGroupSaga = serving(HouseholdActions, 'updateGroup', function* (data) {
   yield* requireOnline();
   const { result } = yield* request(updateGroupApi, data);
+  settleAll('createHouseholdApi');
   const { name, color } = result.data;
   yield* amend(data.groupId, () => ({ name, color }));
 });
