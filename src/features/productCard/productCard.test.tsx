@@ -385,6 +385,18 @@ describe('the card that opens anywhere', () => {
     expect(navigate).toHaveBeenCalledWith('REPORT_PACKAGE', { packageId: 'p1' });
   });
 
+  test.each([
+    ['to a screen closes it', 'app_navigation', 'rewards', false],
+    ['out of the app leaves it open', 'external_web', 'https://example.com', true],
+  ])('a link %s', async (_what, web_button_type, web_link_for_button, isOpen) => {
+    const en = { web_button_type, web_link_for_button, web_button_label: 'Read more' };
+    dispatch(brand({ packageInstructions: { how: { en } } }));
+    show(<ProductCard />);
+    open({ ...oats, packageInstructionId: 'how' });
+    await act(async () => void fireEvent.press(screen.getByText('Read more')));
+    expect(Boolean(store.getState().scanner2.scanDetails)).toBe(isOpen);
+  });
+
   test('the demo offers neither reward nor report', () => {
     show(<ProductCard isDemoScan scanData={{ ...oats, xp: 0, recycleReward: [{ data: { points: 2 } }] }} />);
     expect(screen.getByText('0')).toBeOnTheScreen();
