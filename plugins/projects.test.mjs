@@ -127,7 +127,12 @@ inBoth('Android moves nothing of the app to a new phone', ({ holds }) => {
 });
 
 inBoth('an iPhone that is set up from another one has an id of its own', ({ read }) => {
-  assert.match(read(DELEGATE), /removeObject\(forKey: "deviceUID"\)[^]*= ReactNativeDelegate\(\)/);
+  assert.match(read(DELEGATE), /ItemNotFound \{\s+.*removeObject\(forKey: "deviceUID"\)[^]*= ReactNativeDelegate\(\)/);
+});
+
+test("an iPhone's id lies where the app looks for it, and its keychain keeps it on the phone", () => {
+  const source = readFileSync(at('node_modules/react-native-device-info/ios/RNDeviceInfo/DeviceUID.m'), 'utf8');
+  assert.match(source, /UIDKey = @"deviceUID"[^]*service:UIDKey[^]*forUserDefaultsKey:UIDKey[^]*ThisDeviceOnly;/);
 });
 
 inBoth("Android's screen forgets the link that first opened it, and knows the newest", ({ read }) => {

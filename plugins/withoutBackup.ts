@@ -47,13 +47,22 @@ const withoutAndroidBackup: ConfigPlugin = (config) =>
 /**
  * `react-native-device-info` keeps the iPhone's id in the keychain, where it stays on this phone, and in the app's
  * settings, which a backup brings to the next one. Two phones would have one id then, and the service take the users of
- * both for one person's accounts.
+ * both for one person's accounts. So the settings lose an id that the keychain lacks. While the keychain can't be read,
+ * as before the phone is first unlocked, they keep it.
  */
+const FORGET_FOREIGN_ID = `    let ownId: [String: Any] = [
+      kSecClass as String: kSecClassGenericPassword,
+      kSecAttrService as String: "deviceUID",
+    ]
+    if SecItemCopyMatching(ownId as CFDictionary, nil) == errSecItemNotFound {
+      UserDefaults.standard.removeObject(forKey: "deviceUID")
+    }`;
+
 const withOwnDeviceId: ConfigPlugin = (config) =>
   withAppDelegate(config, (file) => {
     file.modResults.contents = CodeGenerator.mergeContents({
       src: file.modResults.contents,
-      newSrc: '    UserDefaults.standard.removeObject(forKey: "deviceUID")',
+      newSrc: FORGET_FOREIGN_ID,
       anchor: /= ReactNativeDelegate\(\)/,
       offset: 0,
       tag: 'device-id',
