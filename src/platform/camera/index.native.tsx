@@ -90,7 +90,8 @@ function OpenCamera({
           // What the package sets up before would undo it.
           zoom={isRunning ? zoom : 0}
           enableTorch={isTorchOn}
-          flash={isTorchOn ? 'on' : 'off'}
+          // An iPhone's torch may stay off after a flash, and the scanner goes on after a photo.
+          flash={isTorchOn && !codeTypes.length ? 'on' : 'off'}
           animateShutter={false}
           barcodeScannerSettings={{ barcodeTypes: codeTypes.map((type) => NATIVE_TYPES[type]) }}
           // Set also while nobody listens: Android restarts the camera whenever the handler comes or goes.

@@ -54,6 +54,15 @@ test('neither the torch nor a pause in listening restarts the camera or attaches
   expect(ref).toHaveBeenCalledTimes(1);
 });
 
+test('the flash goes with the torch, but for photos of the scanner', async () => {
+  await open({ isTorchOn: true });
+  expect(nativeProps().flashMode).toBe('on');
+  screen.rerender(<Camera />);
+  expect(nativeProps().flashMode).toBe('off');
+  screen.rerender(<Camera isTorchOn codeTypes={ALL} />);
+  expect(nativeProps().flashMode).toBe('off');
+});
+
 test('an iPhone shows codes larger than what it photographs', async () => {
   await open({ codeTypes: ALL, isForCodes: true });
   act(() => nativeProps().onCameraReady());
