@@ -154,6 +154,11 @@ test('the command to close all sheets reaches one that is being put up', async (
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+test("a sheet has its owner's paddings", async ({ page }) => {
+  await open(page, 'padded');
+  expect(await page.getByTestId('content').boundingBox()).toMatchObject({ x: 40, width: 310 });
+});
+
 test('a measured sheet shows all its content, and keeps room below its button', async ({ page }) => {
   await open(page, 'measured');
   const button = page.getByRole('button', { name: 'Save' });

@@ -64,6 +64,11 @@ export function Scene() {
         <TextBox {...box} autoFocus />
       </Sheet>
     ),
+    padded: (
+      <Sheet isVisible={isVisible} styleContainer={styles.padded}>
+        <View testID="content" style={{ width: '100%', height: 100 }} />
+      </Sheet>
+    ),
     modal: (
       <Modal isVisible={isVisible}>
         <TextInput {...box} />
@@ -155,3 +160,5 @@ export function Scene() {
     </View>
   );
 }
+
+const styles = StyleSheet.create({ padded: { paddingHorizontal: 40 } });

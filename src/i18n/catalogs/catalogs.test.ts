@@ -69,6 +69,10 @@ describe.each(translated)('the catalog %s', (code) => {
     expect(those((text, _, id) => text.endsWith(' ') !== CONTINUED.includes(id))).toEqual([]);
   });
 
+  test('has one kind of apostrophe', () => {
+    expect(["'", '’'].map((kind) => those((text) => text.includes(kind)))).toContainEqual([]);
+  });
+
   test('leaves no sentence in English', () => {
     expect(those(keepsEnglish)).toEqual([]);
     expect(those((text) => words(text).length > 2 && OWN_LETTERS[code]?.test(text) === false)).toEqual([]);

@@ -5,7 +5,7 @@ export type * from './types';
 
 let client: Mixpanel | undefined;
 
-/** The bridge hands over an object's own fields, and neither a date nor an error has any. */
+/** The bridge hands over an object's own fields. A date has none, and an error's message is not among them. */
 const toPlain = <Properties>(properties: Properties): Properties =>
   properties &&
   JSON.parse(

@@ -10,9 +10,10 @@ const { productAnalytics } = jest.requireActual<typeof phoneHalf>('./index.nativ
 
 test('a date and an error in an event cross the bridge as text', async () => {
   await productAnalytics.start('token');
-  productAnalytics.track('Level up', { achievedAt: new Date(0), fullError: new Error('no camera') });
+  const fullError = Object.assign(new Error('no camera'), { code: 'ERR_CAMERA' });
+  productAnalytics.track('Level up', { achievedAt: new Date(0), fullError });
   expect(track.mock.lastCall?.[2]).toMatchObject({
     achievedAt: '1970-01-01T00:00:00.000Z',
-    fullError: { message: 'no camera' },
+    fullError: { message: 'no camera', code: 'ERR_CAMERA' },
   });
 });

@@ -60,10 +60,14 @@ test("pictures keep their proportions, and none comes from the phone's files", a
   expect(screen.UNSAFE_getByProps({ accessibilityLabel: 'Cans', aspectRatio: 2 })).toBeTruthy();
 });
 
-test("a text's own size and background, and a picture's width, are drawn", () => {
+test("a text's own size, background and line, and a picture's width, are drawn", () => {
   render(
-    <HtmlRenderer payload='<p style="font-size:15pt"><i style="font-size:50%;background:url(x) #ff0">a</i></p><img width="40" height="20" alt="Can" src="data:image/png;base64,AA">' />,
+    <HtmlRenderer payload='<p style="font-size:15pt"><i style="font-size:50%;background:url(x) #ff0;text-decoration:line-through">a</i></p><img width="40" height="20" alt="Can" src="data:image/png;base64,AA">' />,
   );
-  expect(screen.getByText('a')).toHaveStyle({ fontSize: 10, backgroundColor: '#ff0' });
+  expect(screen.getByText('a')).toHaveStyle({
+    fontSize: 10,
+    backgroundColor: '#ff0',
+    textDecorationLine: 'line-through',
+  });
   expect(screen.UNSAFE_getByProps({ aspectRatio: 2 }).props.style).toContainEqual({ width: 40 });
 });

@@ -12,5 +12,8 @@ const styles = StyleSheet.create({
   },
 });
 
-/** What the content of a sheet or a modal lies on. In a browser no other style would win over a plain object. */
+/**
+ * What the content of a sheet or a modal lies on. In a browser the `padding` of a plain object would win over an owner's
+ * `paddingHorizontal`.
+ */
 export const cardStyle = styles.card;
