@@ -19,7 +19,10 @@ export type Disturbance = {
   drop?: boolean;
   /** The service does its work first: only the answer is late, lost or replaced. */
   afterwards?: boolean;
-  /** The service is at work under the request's key already: a drop comes at once, and the work is done after the wait. */
+  /**
+   * The service is at work under the request's key already: a drop or a refusal comes at once, and the work is done after
+   * the wait. A gRPC call is dropped either way.
+   */
   meanwhile?: boolean;
   /** Such a drop comes before the answer's first byte, so that a browser sends the request again by itself. */
   silently?: boolean;
@@ -33,21 +36,21 @@ const momentOf = ({ meanwhile, afterwards }: Disturbance): Moment => {
 };
 
 /**
- * The disturbance that strikes the next answer of a route. The latest goes first, and its wait is over. A drop that need
- * not wait for that is `onDrop`.
+ * The disturbance that strikes the next answer of a route. The latest goes first, and its wait is over. What the client
+ * gets without a wait is for `endEarly`.
  */
 export async function takeDisturbance(
   state: SandboxState,
   route: string,
   moment: Moment = 'before',
-  onDrop?: (disturbance: Disturbance) => void,
+  endEarly?: (disturbance: Disturbance) => void,
 ): Promise<Disturbance | undefined> {
   const disturbance = state.disturbances.findLast((one) => momentOf(one) === moment && (!one.on || one.on === route));
   if (!disturbance) return undefined;
   if (disturbance.times !== undefined && --disturbance.times <= 0) {
     state.disturbances = state.disturbances.filter((one) => one !== disturbance);
   }
-  if (disturbance.drop) onDrop?.(disturbance);
+  if (disturbance.drop || disturbance.status) endEarly?.(disturbance);
   if (disturbance.delay) await sleep(disturbance.delay, undefined, { ref: false });
   await disturbance.until;
   return disturbance;

@@ -87,16 +87,20 @@ export function registerService(app: FastifyInstance, sandbox: Sandbox): void {
 const routeOf = ({ method, routeOptions }: FastifyRequest, { prefix }: FastifyInstance) =>
   `${method} ${routeOptions.url?.slice(prefix.length)}`;
 
-/** Unless it breaks silently, the client has seen the beginning of an answer. */
-const breakOff = ({ raw }: FastifyRequest, { silently }: Disturbance) =>
-  raw.socket.end(silently ? '' : 'HTTP/1.1 200 OK\r\ncontent-length: 2\r\n\r\n{');
+const REFUSAL = '{"success":false}';
+
+/** Unless it breaks silently, the client has seen the beginning of an answer, or a refusal. */
+function breakOff({ raw }: FastifyRequest, { silently, status }: Disturbance) {
+  const [head, length, body] = status ? [status, REFUSAL.length, REFUSAL] : ['200 OK', 2, '{'];
+  raw.socket.end(silently ? '' : `HTTP/1.1 ${head}\r\ncontent-length: ${length}\r\n\r\n${body}`);
+}
 
 function disturbAnswers(part: FastifyInstance, state: SandboxState) {
   part.addHook('onSend', async (request, reply, payload) => {
     const disturbance = await takeDisturbance(state, routeOf(request, part), 'afterwards');
     if (disturbance?.status) {
       reply.code(disturbance.status);
-      return '{"success":false}';
+      return REFUSAL;
     }
     if (disturbance?.drop) await new Promise(() => breakOff(request, disturbance));
     return payload;

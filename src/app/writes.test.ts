@@ -136,6 +136,7 @@ describe.each(CHANGES)('%s', (name) => {
       ['the HTTP client repeats it', { drop: true, silently: true }],
       ['its answer gets lost', { drop: true }],
       ['its user stops waiting', {}],
+      ['the service says that it takes too long', { status: 408 }],
     ])('is done once when %s during the work, and repeats are refused until its end', async (_when, fault) => {
       const { told, memory } = await pressDuringWork(name, fault);
       expect(['done', 'unknown', 'no connection']).toEqual(expect.arrayContaining(told));
@@ -149,6 +150,20 @@ describe.each(CHANGES)('%s', (name) => {
     expect((await play(name, { silently: true }, { losesKeys: true })).told).toEqual(['done']);
     expect((await play(name, {}, { losesKeys: true })).told.at(-1)).toBe('done');
   });
+});
+
+test('an account that a 408 left in doubt is found at once', async () => {
+  expect((await play('signup', { status: 408 })).told).toEqual(['done']);
+});
+
+test.each([
+  ['updateEmail', 'email_already_use', 'Email address is already in use.'],
+  ['updateUserPhone', 'phone_already_use', 'The phone is already in use'],
+  ['createBankAccount', 'bank_already_exist', 'Bank account already exists'],
+])('a 409 says what is taken: %s', async (name, errorCode, text) => {
+  const press = await prepare(name);
+  app.sandbox.steer.disturb({ on: placeOf(name), times: 1, status: 409, errorCode });
+  expect(await press()).toBe(text);
 });
 
 test.each<[place: string, field: string, values: [string, string], change: (value: string) => Press]>([

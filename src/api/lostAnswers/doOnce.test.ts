@@ -2,45 +2,59 @@ import type { Failure } from '../Failure';
 import { doOnce } from './doOnce';
 import { forgetUnsettled } from './stored';
 
+jest.useFakeTimers();
+
 const PAYMENT = { endpoint: 'simpleTransaction', content: '5 SEK', once: true };
 
-/** Whether the press after these answers is still the same payment for the service. */
-async function isSameAfter(...answers: Failure[]) {
+/** What the next press is for the service: a new payment, or the same one, at which it may even be at work. */
+type Next = 'new' | 'same' | 'at work';
+
+async function pressAfter(...answers: Failure[]): Promise<Next> {
   forgetUnsettled();
   const keys: string[] = [];
-  for (const answer of [...answers, undefined]) {
-    const send = async (key: string) => {
+  const press = (answer?: Failure) =>
+    doOnce(PAYMENT, async (key) => {
       keys.push(key);
       if (answer) throw structuredClone(answer);
-    };
-    await doOnce(PAYMENT, send).catch(() => undefined);
-  }
-  return keys.at(-1) === keys.at(-2);
+    }).catch((failure: Failure) => failure);
+  let last: Failure | void = undefined;
+  for (const answer of answers) last = await press(answer);
+  await press();
+  if (keys.at(-1) !== keys.at(-2)) return 'new';
+  return last?.mayBeAtWork ? 'at work' : 'same';
 }
 
+const refusal = (status: number, words = {}) =>
+  ({ status, response: { body: { success: false, ...words } } }) as Failure;
+const TAKEN = { error_code: 'email_already_use' };
 const silence: Failure = {};
-const page = (status: number): Failure => ({ status, isProxyPage: true });
-const document = (status: number) => ({ status, response: { body: { success: false } } }) as Failure;
-const grpc = (code: number): Failure => ({ code });
+const documents = (...statuses: number[]) => statuses.map((status) => refusal(status));
+const pages = (...statuses: number[]) => statuses.map((status): Failure => ({ status, isProxyPage: true }));
+const grpc = (...codes: number[]) => codes.map((code): Failure => ({ code }));
 
-test.each<[string, Failure[], afterFirst: boolean, afterRepeat: boolean]>([
-  ['may be done', [silence, page(400), page(401), document(500), ...[1, 2, 13, 14, 15].map(grpc)], true, true],
-  ['may be at work', [...[408, 409, 504].map(document), ...[4, 6, 10].map(grpc)], true, true],
-  ['was refused', [...[400, 402, 403, 404, 413, 423].map(document), ...[3, 5, 7, 9].map(grpc)], false, false],
-  ['nobody has looked at', [page(413), ...[401, 425, 429].map(document), ...[8, 16].map(grpc)], false, true],
-  ['differs in a word from the first try', [document(422)], false, true],
+test.each<[what: string, answers: Failure[], afterFirst: Next, afterRepeat: Next]>([
+  ['was refused', [...documents(200, 400, 402, 403, 404, 413, 423), ...grpc(3, 5, 7, 9, 11)], 'new', 'new'],
+  ['is taken', [refusal(409, TAKEN), refusal(422, TAKEN), refusal(409, { error: TAKEN.error_code })], 'new', 'new'],
+  ['differs in a word from the first try', documents(422), 'new', 'at work'],
+  ['nobody has looked at', [...documents(401, 425, 429), ...pages(413, 429), ...grpc(8, 12, 16)], 'new', 'same'],
+  ['may be done', [silence, ...documents(499, 500, 502, 503), ...grpc(1, 2, 13, 14, 15)], 'same', 'same'],
+  [
+    'has no readable answer',
+    [{ status: 200 }, ...pages(400, 401, 404), { code: 7, isProxyPage: true }],
+    'same',
+    'same',
+  ],
+  ['may be at work', [{ timeout: 1 }, ...documents(408, 409, 504, 524), ...grpc(4, 6, 10)], 'at work', 'at work'],
 ])('what %s', async (_what, answers, afterFirst, afterRepeat) => {
   for (const answer of answers) {
-    const found = [answer, await isSameAfter(answer), await isSameAfter(silence, answer)];
+    const found = [answer, await pressAfter(answer), await pressAfter(silence, answer)];
     expect(found).toEqual([answer, afterFirst, afterRepeat]);
   }
 });
 
-test.each([true, false])('a 409 refuses only what the app knows to be taken (once: %s)', async (once) => {
-  const refuse = (error_code: string) =>
-    doOnce({ ...PAYMENT, once }, () =>
-      Promise.reject({ status: 409, response: { body: { success: false, error_code } } } as unknown as Error),
-    );
-  await expect(refuse('email_already_use')).rejects.toHaveProperty('response');
-  await expect(refuse('key_in_use')).rejects.not.toHaveProperty('response');
+test.each([true, false])('words about the key are not for the user, all others are (once: %s)', async (once) => {
+  const refuse = (status: number, words?: object) =>
+    doOnce({ ...PAYMENT, once }, () => Promise.reject(refusal(status, words) as Error));
+  await expect(refuse(409, { error_code: 'key_in_use' })).rejects.not.toHaveProperty('response');
+  await expect(refuse(409, TAKEN)).rejects.toHaveProperty('response');
 });

@@ -1,60 +1,12 @@
 import { serviceTime } from '#/core/time/serviceClock';
-import { apiErrors } from '#/i18n/messages';
 import { appState } from '#/platform/appState';
 import type { Failure } from '../Failure';
 import { accessToken } from '../token/accessToken';
 import { LONGEST_LOOK, LONGEST_WORK, setStage, settle, takeKey, type Change } from './stages';
 import { updateStored } from './stored';
+import { verdictOf } from './verdictOf';
 
 const SECOND = 1000;
-
-/** What a failure says of the request that went under the key. */
-type Verdict =
-  /** The service has judged it, and does nothing. */
-  | 'refused'
-  /** Nobody has looked at it. So an earlier try is as open as before. */
-  | 'unread'
-  /** The service may still be at work on it, or on an earlier one: an HTTP client may have sent it twice by itself. */
-  | 'at work'
-  /** It may be done. */
-  | 'unclear';
-
-/** By a status of HTTP. All others below 500 refuse, if the service's own document comes with them. */
-const VERDICTS: Record<number, Verdict | undefined> = {
-  401: 'unread',
-  408: 'at work',
-  409: 'at work',
-  425: 'unread',
-  429: 'unread',
-  504: 'at work',
-};
-
-/** By a code of gRPC. All others refuse. */
-const GRPC_VERDICTS: Record<number, Verdict | undefined> = {
-  1: 'unclear',
-  2: 'unclear',
-  4: 'at work',
-  6: 'at work',
-  8: 'unread',
-  10: 'at work',
-  13: 'unclear',
-  14: 'unclear',
-  15: 'unclear',
-  16: 'unread',
-};
-
-function verdictOf({ status = 500, code, response, isProxyPage, timeout }: Failure): Verdict {
-  const body = response?.body as { error_code?: string } | undefined;
-  if (timeout) return 'at work';
-  if (code !== undefined) return isProxyPage ? 'unclear' : (GRPC_VERDICTS[code] ?? 'refused');
-  // A page with a 401 may have come in place of the service's answer.
-  if (status === 401 && isProxyPage) return 'unclear';
-  // Services may refuse so what is taken, such as an e-mail address. All other words of a 409 are about the key.
-  if (status === 409 && (body?.error_code ?? '') in apiErrors) return 'refused';
-  if (VERDICTS[status]) return VERDICTS[status];
-  if (body && status < 500) return 'refused';
-  return status === 413 ? 'unread' : 'unclear'; // it was too large for something on the way
-}
 
 /**
  * In the background the user hears of nothing, and the system may end the app there. On an iPhone a call that rings lies
@@ -95,8 +47,7 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
   } catch (error) {
     const failure = error as Failure;
     const isAgain = isRepeat || failure.isRepeat;
-    // A 422 says that the key is another request's: the first try's, which differed in a word, such as the time.
-    const verdict = once && isAgain && failure.status === 422 ? 'at work' : verdictOf(failure);
+    const verdict = verdictOf(failure, once && isAgain);
     const isLost = verdict === 'unread' ? isAgain : verdict !== 'refused';
     if (!isLost) settle(key);
     else setStage(key, 'lost', session);

@@ -114,13 +114,14 @@ test('a blocked user sees the popup besides the message', async () => {
 });
 
 test.each([
-  [400, true],
-  [409, false],
-  [429, false],
-])('a refusal with status %i was judged: %s', async (status, isFinal) => {
+  [400, 'no', true],
+  [409, 'no', false],
+  [409, 'phone_already_use', true],
+  [429, 'no', false],
+])('a refusal with status %i and code "%s" was judged: %s', async (status, code, isFinal) => {
   const reject = jest.fn<void, [unknown]>();
-  await outcome(refusal(status, { error: 'No', error_code: 'no' }), { reject });
-  expect(readRefusal(reject.mock.calls[0]![0])).toMatchObject({ isFinal, message: 'No' });
+  await outcome(refusal(status, { error: 'No', error_code: code }), { reject });
+  expect(readRefusal(reject.mock.calls[0]![0])).toMatchObject({ isFinal, code });
 });
 
 test.each([

@@ -8,7 +8,6 @@ import {
   selectShowMaintenancePopup,
   selectShowTokenExpiredPopup,
 } from '#/core/app/appSelectors';
-import { isFinalStatus } from '#/core/data/isFinalStatus';
 import type { Reject } from '#/core/store/fetchState';
 import { selectIsFailureSilent } from '#/core/store/phases';
 import { UserActions } from '#/core/user/userSlice';
@@ -18,6 +17,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import type { Failure } from '../Failure';
 import { setStage } from '../lostAnswers/stages';
+import { verdictOf } from '../lostAnswers/verdictOf';
 import type { ApiEnvelope } from './Api';
 import { checkOnline } from './checkOnline';
 import { FormSubmissionError } from './FormSubmissionError';
@@ -186,7 +186,7 @@ export function* handleError(options: HandleErrorOptions) {
 
   const { errors, error, error_code: errorCode, extra_info } = body;
   const errorExtra = extra_info ?? {};
-  const isExplained = isFinalStatus(status) && Boolean(errors || error || errorCode || extra_info);
+  const isExplained = verdictOf(err) === 'refused' && Boolean(errors || error || errorCode || extra_info);
   if (isBlocked(err)) yield* put(AppActions.setStatusUserBlockedPopup(true));
   if (status === 400 && errorCode === 'social_login_empty_email') {
     yield* put(AppActions.setStatusSocialEmptyEmailPopup(true));

@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import type { Failure } from '#/api/Failure';
 import { foundBy, requestAndLook } from '#/api/lostAnswers/outcome/look';
+import { verdictOf } from '#/api/lostAnswers/verdictOf';
 import type { Answer, ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
 import { createReceipt, updateReceiptImage } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
@@ -11,7 +12,6 @@ import { readRefusal } from '#/api/rest/readRefusal';
 import type { UploadForm } from '#/api/rest/sendForm';
 import { isStaging } from '#/core/app/appSelectors';
 import { notSentText } from '#/core/appNotification/notSentText';
-import { isFinalStatus } from '#/core/data/isFinalStatus';
 import type { Reject } from '#/core/store/fetchState';
 import type { ExtraInfo } from '#/core/store/requestActions';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
@@ -51,7 +51,7 @@ type Attempt = {
 };
 
 /** The service's answer if it has looked at the file and doesn't take it. */
-const verdictOf = (failure: Failure) => (isFinalStatus(failure.status ?? 0) ? failureBody(failure) : undefined);
+const refusalOf = (failure: Failure) => (verdictOf(failure) === 'refused' ? failureBody(failure) : undefined);
 
 const refusal = (error: string, errorExtra?: ExtraInfo, errorCode?: string) =>
   formError({ errorStr: error, errorExtra, errorCode });
@@ -78,7 +78,7 @@ function* attemptUpload({ endpoint, params = {}, isTaken, photo, form, event, fa
       yield* requestAndLook(endpoint, params, foundBy(findArrivals), upload);
     }
   } catch (err) {
-    const verdict = verdictOf(err as Failure);
+    const verdict = refusalOf(err as Failure);
     if (verdict) {
       yield* call(tellVerdict, verdict, tries, reject);
       report({ status: 'fail', userRedeemMLTries: tries, ...facts, error: verdict.error });

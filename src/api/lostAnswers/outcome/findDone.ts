@@ -1,5 +1,4 @@
 import type { RootState } from '#/app/reducers';
-import { isFinalStatus } from '#/core/data/isFinalStatus';
 import { getDaysBetweenDates } from '#/core/dates/betweenDates';
 import { serviceTime } from '#/core/time/serviceClock';
 import { sleep } from '#/core/time/sleep';
@@ -16,6 +15,7 @@ import {
 import { failureBody } from '../../rest/failureBody';
 import type { RequestFailure } from '../../rest/RequestFailure';
 import { LONGEST_LOOK } from '../stages';
+import { verdictOf } from '../verdictOf';
 import { settleAll } from './sentBefore';
 
 const answer = (body: object): ApiResponse => ({ status: 200, statusCode: 200, header: {}, body });
@@ -94,10 +94,10 @@ export async function findDone<Body>(
   failure: RequestFailure,
   before: RootState,
 ): Promise<ApiResponse<Body> | undefined> {
-  const { status = 500, timeout } = failure;
+  const { timeout } = failure;
   if (timeout && endpointInfo.succeedsOnTimeout) return answer({ success: true, result: {} }) as ApiResponse<Body>;
   const look = LOOKS[endpointInfo.name];
-  const isWorthLook = look && (status >= 500 || status === 409 || isFinalStatus(status));
+  const isWorthLook = look && verdictOf(failure) !== 'unread';
   const found = isWorthLook
     ? await Promise.race([look(data, before), sleep(LONGEST_LOOK)]).catch(() => false)
     : isGone(endpointInfo, failure);
