@@ -23,12 +23,11 @@ export function issueToken({ tokens }: SandboxState, user: User, session = newId
 export const readClaims = (token = '') => readSigned(token) as Claims | null;
 
 /** What an access token is worth now: an expired one can still be renewed, a refused one cannot. */
-export function checkToken({ tokens, users }: SandboxState, token: string | undefined): TokenCheck {
+export function checkToken({ tokens, users }: SandboxState, token = ''): TokenCheck {
   const claims = readClaims(token);
   const user = claims && users.find(({ id }) => id === claims.account_id);
-  if (!user || tokens.signedOut.has(claims.session) || claims.issued_at <= tokens.refusedUntil) {
-    return { status: 'REFUSED' };
-  }
+  const isOver = !user || tokens.signedOut.has(claims.session) || claims.issued_at <= tokens.refusedUntil;
+  if (isOver || tokens.renewed.has(token)) return { status: 'REFUSED' };
   const isExpired = claims.expires_in <= Date.now() || claims.issued_at <= tokens.expiredUntil;
   return { status: isExpired ? 'EXPIRED' : 'VALID', user, session: claims.session };
 }

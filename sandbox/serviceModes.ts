@@ -3,7 +3,7 @@ import type { SandboxState } from './state';
 /**
  * Ways in which the whole service can be less than perfect: it leaves out all that it may, it refuses everything that
  * is read of it, it takes a new token before it answers a question for the first time, it writes everything in the
- * style of another service, or it is strict about what comes again under its key.
+ * style of another service, or it is strict about what comes again under its key, and ends a token with its renewal.
  */
 export type ServiceMode = 'perfect' | 'poor' | 'refused' | 'expired' | 'foreign' | 'strict';
 

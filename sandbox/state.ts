@@ -90,6 +90,8 @@ export const createState = () => ({
     expiredUntil: 0,
     refusedUntil: 0,
     signedOut: new Set<string>(),
+    /** By a service that ends a token with its renewal. */
+    renewed: new Set<string>(),
   },
 });
 

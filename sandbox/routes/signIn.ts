@@ -145,6 +145,7 @@ export const signInRoutes: Routes = (app, sandbox) => {
   app.get('/tokens/renew', OPEN, ({ headers }, reply) => {
     const { user, session } = checkToken(state, headers.authorization);
     if (!user) throw new Refusal('token_expired', 'Your session has expired.', { status: 401 });
+    if (state.serviceMode === 'strict') state.tokens.renewed.add(headers.authorization!);
     reply.header('authorization', issueToken(state, user, session));
     return { result: {} };
   });

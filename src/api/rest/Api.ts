@@ -1,5 +1,4 @@
 import { AppConfig } from '#/core/config/AppConfig';
-import { createUUID } from '#/core/text/createUUID';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
@@ -153,8 +152,6 @@ export class Api {
       if (authorization) header.authorization = authorization;
       if (etag) header['If-None-Match'] = etag;
       if (hasBody) header['Content-Type'] = 'application/json';
-      const isRenewal = name === 'renewToken';
-      if (isRenewal) header['Idempotency-Key'] = this.token.renewalKey;
 
       return new ApiRequest<Body>(url, header, {
         name,
@@ -165,10 +162,9 @@ export class Api {
         responseTimeout: timeout,
         deadline: AppConfig.REQUEST_DEADLINE_TIMEOUT,
         token: callToken,
-        isRenewal,
+        isRenewal: name === 'renewToken',
         change: needsKey ? { ...changeOf(data, once), adds } : undefined,
         onResponse: (status, answerHeader) => {
-          if (isRenewal) this.token.renewalKey = createUUID();
           if (answerHeader.authorization) callToken.replace(answerHeader.authorization);
           this.report(name, info, status, Date.now() - startTime);
         },

@@ -3,6 +3,7 @@ import { sleep } from '#/core/time/sleep';
 import { jitter } from '#/core/time/jitter';
 import { fetchUncached } from '#/platform/fetchUncached';
 import type { CallToken } from '../token/accessToken';
+import { renewalKeyOf } from '../token/renewalKey';
 import { doOnce } from '../lostAnswers/doOnce';
 import type { Change } from '../lostAnswers/stages';
 import { readAnswer, type ReadBody } from './readAnswer';
@@ -86,7 +87,7 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
       };
       return isRenewal ? sendOnce() : token.withToken(sendOnce);
     };
-    if (!change) return sendWithKey();
+    if (!change) return sendWithKey(isRenewal ? renewalKeyOf(token.authorization) : undefined);
     return doOnce({ ...change, endpoint: name, content: change.content + formContent }, sendWithKey);
   }
 
@@ -94,13 +95,13 @@ export class ApiRequest<Body = unknown> implements PromiseLike<ApiResponse<Body>
     const { attempts, deadline, read } = this.options;
     const end = Date.now() + deadline;
     for (let attempt = 1; ; attempt++) {
-      const left = Date.now();
+      const sentAt = Date.now();
       try {
-        const answer = await exchange(header, end - left);
+        const answer = await exchange(header, end - sentAt);
         // A cache on the way tells by this header how old its copy is.
         const isCopy = Number(answer.header?.age) > 0;
         return readAnswer(answer, (document) => {
-          if (!isCopy) noteServiceTime(document.serverDateTime, left);
+          if (!isCopy) noteServiceTime(document.serverDateTime, sentAt);
           return read(document);
         });
       } catch (error) {

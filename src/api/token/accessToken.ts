@@ -66,8 +66,6 @@ export class TokenHolder {
   session = createSession();
   /** While one lasts, calls wait for this. */
   renewal: Promise<void> | undefined;
-  /** The same until a renewal is answered: a service that has ended the old token by then gives the same new one again. */
-  renewalKey = createUUID();
   /** Has the workflow begin that renews the token. Without one, a refused token stays refused. */
   requestRenewal?: () => void;
 

@@ -60,19 +60,20 @@ test.each([PAGE, 'Unauthorized'])('a call that meets a 401 with “%s” goes ou
   end();
 });
 
-test('a renewal whose answer gets lost comes again under its key, and the next one has another', async () => {
+test.each([
+  ['gets lost', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['is a 408', async () => new Response('{"success":false}', { status: 408 })],
+])('a renewal whose answer %s comes again under its key, and the next one has another', async (_what, fail) => {
   const { dispatch, end } = startApp();
-  answer('{"success":true}', { status: 200, headers: { authorization: 'new' } });
-  answers.mockRejectedValueOnce(new TypeError('Failed to fetch'));
-  for (const times of [1, 2]) {
+  const renew = async (outcome: { type: string }, times = 1) => {
     dispatch(TokenActions.renewToken());
-    await until(() => timesOf(TokenActions.renewTokenSuccess) === times);
-  }
-  const [lost, again, next] = answers.mock.calls.map(([, options]) =>
-    new Headers(options?.headers).get('Idempotency-Key'),
-  );
-  expect(lost).toBeTruthy();
-  expect(again).toBe(lost);
-  expect(next).not.toBe(lost);
+    await until(() => timesOf(outcome) === times);
+    return new Headers(answers.mock.lastCall?.[1]?.headers).get('Idempotency-Key');
+  };
+  answers.mockImplementation(fail);
+  const lost = await renew(TokenActions.renewTokenError);
+  answer('{"success":true}', { status: 200 }); // the old token goes on
+  expect(await renew(TokenActions.renewTokenSuccess)).toBe(lost);
+  expect([lost, null]).not.toContain(await renew(TokenActions.renewTokenSuccess, 2));
   end();
 });

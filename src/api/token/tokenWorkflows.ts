@@ -22,6 +22,7 @@ import { handleError } from '../rest/handleError';
 import { takeEveryAndPut } from '../rest/putSaga';
 import { NO_INTERNET_CONNECTION } from '../rest/request';
 import { accessToken } from './accessToken';
+import { settleRenewal } from './renewalKey';
 import { getAccessToken, saveToken } from './tokenStore';
 import { updateAPIHeaders } from './updateAPIHeaders';
 
@@ -99,6 +100,7 @@ function* renew() {
     const answer = yield* call(async () => renewToken());
     const renewed = yield* call(getAuthHeader, answer);
     if (renewed) yield* call(setAuthToken, { userData: { accessToken: renewed } });
+    settleRenewal();
     informed = undefined;
     yield* put(TokenActions.renewTokenSuccess(renewed ?? undefined));
   } catch (err) {

@@ -18,9 +18,13 @@ export function* requestSignIn(endpoint: EndpointHandler<Answer<User>>, body: ob
   let response;
   try {
     response = yield* requestResponse(endpoint, { ...body, ...pushToken });
-  } catch (failure) {
-    // Not about a token, for none was sent: its words are for the user.
-    if ((failure as Failure).status === 401) (failure as Failure).status = 400;
+  } catch (error) {
+    const failure = error as Failure;
+    // Not about a token, for none was sent: its words are for the user. Some services write "Unauthorized", and no more.
+    if (failure.status === 401 && failure.response && !failure.isProxyPage) {
+      failure.status = 400;
+      if ('password' in body) failure.response.body ??= { error_code: 'auth_login_error' };
+    }
     throw failure;
   } finally {
     // Who has gone on to sign in another way must not become somebody else by a late answer.

@@ -87,11 +87,17 @@ describe('signing in by hand', () => {
     await seen(UserActions.autoLoginSuccess);
   });
 
-  test('a wrong password says so, also with a 401, and nothing is kept', async () => {
+  test.each([
+    ['a 400', () => undefined],
+    ['a 401', () => sandbox.steer.disturb({ on: 'POST /users/login', status: 401, errorCode: 'bad_password' })],
+    [
+      'a bare 401',
+      () => jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('Unauthorized', { status: 401 })),
+    ],
+  ])('a wrong password says so when it gets %s, and nothing is kept', async (_answer, prepare) => {
     const before = app.getState().appSettings;
     const text = 'Please double-check email and password';
-    await expect(login('recycle2')).rejects.toMatchObject({ errors: { _error: text } });
-    sandbox.steer.disturb({ on: 'POST /users/login', status: 401, errorCode: 'bad_password' });
+    prepare();
     await expect(login('recycle2')).rejects.toMatchObject({ errors: { _error: text } });
     expect(app.getState()).toMatchObject({ user: { id: 0, inProgress: '' }, appSettings: before });
     expect(await getAccessToken()).toBeUndefined();
@@ -156,6 +162,18 @@ describe('signing in by itself', () => {
     await autoLogin();
     expect(app.getState().user).toMatchObject({ id: demoUser.id, email: demoUser.email });
     expect(await getAccessToken()).toBeTruthy();
+  });
+
+  test('a service that ends a token with its renewal signs nobody out whom the new one doesn’t reach', async () => {
+    await keepToken();
+    rememberUser();
+    sandbox.steer.setServiceMode({ mode: 'strict' });
+    sandbox.steer.expireTokens();
+    sandbox.steer.disturb({ on: 'GET /tokens/renew', times: 3, drop: true, afterwards: true });
+    app.dispatch(UserActions.autoLogin());
+    await until(() => app.getState().user.email === demoUser.email);
+    expect(sandbox.state.tokens.renewed.size).toBe(1);
+    expect(dispatched(UserActions.logout)).toBeUndefined();
   });
 
   test('a profile that the service won’t give is the stored one, and the session goes on', async () => {
