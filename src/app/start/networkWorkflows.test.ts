@@ -12,6 +12,7 @@ import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { onceAtStart } from '#/core/workflow/watch';
 import { BrandsActions } from '#/features/brands/brandsSlice';
+import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { LevelsActions } from '#/features/levels/levelsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
@@ -130,6 +131,19 @@ test('what most screens live on comes with the next network when it has failed, 
   await pass();
   expect([timesOf(getHouseholdAccounts), timesOf(BrandsActions.getBrandsData)]).toEqual([[0], []]);
   expect(selectIsFailureSilent(getHouseholdAccountsError())(store.getState())).toBe(true);
+});
+
+test('a donation campaign is asked for as soon as the market has one', async () => {
+  simulateNetwork(true);
+  signIn();
+  await pass(MINUTE);
+  const accessLevels = { SHOW_DONATION_CAMPAIGN: { type: 'access' } };
+  store.dispatch(AppInfoActions.setAppInfo({ accessLevels, params: {} } as never, null));
+  beginRecord();
+  simulateNetwork(false);
+  simulateNetwork(true);
+  await pass();
+  expect(timesOf(CharitiesActions.getCharityButtonDetails)).toEqual([0]);
 });
 
 test('who shows a bag that has failed asks for it before the app does, and without its loader', async () => {

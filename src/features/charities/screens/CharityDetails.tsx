@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import type { CharityCampaign } from '#/api/records/charity';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import { navigateByName } from '#/core/navigation/navigationService';
-import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { CoverWithLogo } from '#/features/balance/components/CoverWithLogo';
 import messages, { useText } from '#/i18n/messages';
@@ -21,8 +20,8 @@ import { Icon } from '#/ui/picture/Icon';
 import { H1, H5, PS } from '#/ui/text/Text';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { selectCharityButtonCampaign } from '../charitiesSelectors';
-import { CharitiesActions } from '../charitiesSlice';
 import { CampaignProgress } from '../components/CampaignProgress';
+import { useFetchedCampaign } from '../useFetchedCampaign';
 
 const { app } = messages;
 const { person, totalDonated, userDonation } = app.charityButton.detailScreen;
@@ -33,7 +32,7 @@ type Props = { charityButtonCampaign: CharityCampaign | undefined; isShowBetaDon
 export function CharityDetails({ charityButtonCampaign: opened, isShowBetaDonationCampaign: isBeta }: Props) {
   const running = useSelect(selectCharityButtonCampaign);
   const campaign = running?._id === opened?._id ? running : opened;
-  useFetched(CharitiesActions.getCharityButtonDetails, { eachVisit: true });
+  useFetchedCampaign();
   const text = useText();
   const navigation = useNavigation();
 

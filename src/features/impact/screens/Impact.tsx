@@ -3,11 +3,7 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ConfusedFlitt } from '#/assets/illustrations/ConfusedFlitt';
-import {
-  selectIsShowBetaImpact,
-  selectShouldShowDonationCampaign,
-  selectShowImpactWidgets,
-} from '#/core/appInfo/accessLevels';
+import { selectIsShowBetaImpact, selectShowImpactWidgets } from '#/core/appInfo/accessLevels';
 import { formatDateAs } from '#/core/dates/formatDate';
 import { useToday } from '#/core/dates/useToday';
 import { useInLanguage } from '#/core/locale/useInLanguage';
@@ -17,8 +13,8 @@ import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { testID } from '#/core/testID';
 import { selectCharityButtonCampaign } from '#/features/charities/charitiesSelectors';
-import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import { CharityButton } from '#/features/charities/components/CharityButton';
+import { useFetchedCampaign } from '#/features/charities/useFetchedCampaign';
 import messages, { useText } from '#/i18n/messages';
 import { HeaderTitleBeta } from '#/ui/header/HeaderTitleBeta';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
@@ -44,7 +40,6 @@ export function Impact() {
   const impact = useSelect(selectCurrentImpact);
   const isShowImpact = useSelect(selectShowImpactWidgets);
   const isBeta = useSelect(selectIsShowBetaImpact);
-  const hasCampaigns = useSelect(selectShouldShowDonationCampaign);
   const campaign = useSelect(selectCharityButtonCampaign);
   const { handleScroll, setAnchorPositionValue } = useTopBrandImpressions(impact.topBrands);
   const scroller = useRef<ScrollView>(null);
@@ -55,7 +50,7 @@ export function Impact() {
     actionCreator: () => ImpactActions.getImpact({ date: month.date }),
     eachVisit: true,
   });
-  useFetched(CharitiesActions.getCharityButtonDetails, { eachVisit: true, isOn: hasCampaigns });
+  useFetchedCampaign();
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
