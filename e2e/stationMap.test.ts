@@ -10,6 +10,7 @@ import { expect, test } from './support/test';
 /** 40 metres from a station on Drottninggatan. */
 const TOWN = { latitude: 59.334591, longitude: 18.06324 };
 const KUNGSGATAN = { latitude: 59.332736, longitude: 18.066571 };
+const HOME = { latitude: 59.33329, longitude: 18.06873 };
 const OUTSKIRTS = { latitude: 59.352, longitude: 18.06324 };
 const OSLO = { latitude: 59.911491, longitude: 10.757933 };
 
@@ -63,6 +64,24 @@ test('stations that could not be fetched are not said to be missing', async ({ p
   sandbox.steer.endDisturbances();
   await press(page, 'Try again');
   await expect(nearest(page)).toContainText('40 m away');
+});
+
+test('a deleted station leaves the map, also when no list of stations can be loaded', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const bins = button(page, 'Bins at home');
+  sandbox.steer.disturb({ on: 'GET /station/my/all', status: 400 });
+  await context.setGeolocation(HOME);
+  await page.reload();
+  await openMap(page);
+  await bins.click();
+  sandbox.steer.disturb({ on: 'POST /station/radius', status: 400 });
+  await press(page, 'Delete recycling location');
+  await answer(page, 'Yes');
+  await expect(button(page, 'Kungsgatan recycling')).toBeVisible();
+  await expect(bins).toBeHidden();
 });
 
 test('what others have put into a shared bag since the start can be dropped off', async ({ page, sandbox }) => {

@@ -29,7 +29,8 @@ test('each opening begins with the filter in force, as far as it can be chosen',
 
   const store = makeStore();
   const update = await showSheet(sheet(true, []), store);
-  await update(sheet(true)); // the types may come late
+  expect(save()).toEqual(['secret', 'glass', 'plastic']);
+  await update(sheet(true)); // the types have come late
   expect(screen.queryByText('secret')).toBeNull();
   expect(save()).toEqual(['plastic', 'glass']);
   fireEvent.press(screen.getByText('plastic'));

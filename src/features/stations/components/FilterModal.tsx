@@ -65,7 +65,10 @@ export function FilterModal({ isVisible, onClose, stationTypes, activeStationTyp
       }
       renderBottomComponent={() => (
         <View style={styles.foot}>
-          <Button onPress={() => onPressSave(chosen)}>{text(navigation.save)}</Button>
+          {/* Before the types are here, nothing can have been chosen. */}
+          <Button onPress={() => onPressSave(stationTypes.length ? chosen : (activeStationTypesIds ?? []))}>
+            {text(navigation.save)}
+          </Button>
         </View>
       )}
     >

@@ -38,6 +38,8 @@ const { PRIMARY, SECONDARY, DESTRUCTIVE } = BUTTON_VARIANTS;
 type SheetProps = {
   isVisible: boolean;
   onClose: () => void;
+  /** Also called when the user has closed the sheet before the answer. */
+  onDeleted: (stationId: string) => void;
   recyclingBag: ScanRecord[];
   isBagEmpty: boolean;
   locationGranted: boolean;
@@ -75,6 +77,7 @@ function StationSheet({
   isListed,
   isVisible,
   onClose,
+  onDeleted,
   recyclingBag,
   isBagEmpty,
   locationGranted,
@@ -86,7 +89,10 @@ function StationSheet({
   const userId = useSelect(selectId);
   const kind = describeKind(station, useSelect(selectStationsInfo));
   const [leaving, leave] = useState<Leaving>();
-  const { isDeleting, askToDelete } = useDeletion(station.id, () => leave({}));
+  const { isDeleting, askToDelete } = useDeletion(station.id, () => {
+    onDeleted(station.id);
+    leave({});
+  });
   const editStation = useEditStation(station);
 
   const { id, name, status, scanDistance } = station;

@@ -90,6 +90,7 @@ async function open(place: Station) {
       locationGranted
       user={{ latitude: 59.33, longitude: 18.06 }}
       onClose={tell('close')}
+      onDeleted={tell('deleted')}
       startRecycling={tell('recycle')}
     />,
     store,
@@ -139,7 +140,7 @@ test('a station that could not be deleted stays open, and closes when it is', as
   const done = answer();
   await act(async () => done.resolve!({} as never));
   await untilAtRest();
-  expect(calls).toEqual([['close']]);
+  expect(calls).toEqual([['deleted', 'park'], ['close']]);
 });
 
 test('the map drops each of the user’s stations that is deleted, here or elsewhere, and no other', () => {

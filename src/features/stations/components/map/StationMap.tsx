@@ -184,6 +184,7 @@ function StationMapView({
         <VyStationDetails
           isVisible
           onClose={() => dispatch(StationsActions.setStationDetailsTargetId(null))}
+          onDeleted={finder.removeStation}
           stationId={detailsId}
           stations={[...ownStations.stations, ...finder.known]}
           recyclingBag={recyclingBag}
