@@ -11,7 +11,7 @@ const own = { title: 'Not here', text: 'This is a lake.' };
 
 test.each([
   ['a known code', refused('You can have 20.', 'stations_create_limit'), 'Max 20 private recycling locations'],
-  ['the service’s own words', refused('Lake', 'lake', own), 'Not here'],
+  ['the service’s own words', refused('You can have 20.', 'stations_create_limit', own), 'Not here'],
   ['a place that is taken', refused('10 metres', 'station_too_close'), 'Too close to another recycling location'],
   ['a refused picture', refused('The picture is too large.', 'invalid_upload'), 'Please try again'],
   ['a photo that got lost', refused('Upload UNSUCCESSFUL'), 'Please try again'],

@@ -23,7 +23,8 @@ export function ShoppingListInvitePopup({ isVisible }: { isVisible: boolean }) {
   const details = useSelect(selectShoppingListInviteDetails);
   const invitation = details && '_id' in details ? details : undefined;
   const shown = useLastGiven(invitation);
-  const postponed = useSelect(selectPostponedInviteDetails);
+  /** It was put off before, and its link was opened again. */
+  const isPostponed = useSelect(selectPostponedInviteDetails)?.some(({ _id }) => _id === invitation?._id);
 
   function close() {
     dispatch(ShoppingListActions.setShoppingListInviteDetails(null));
@@ -34,9 +35,7 @@ export function ShoppingListInvitePopup({ isVisible }: { isVisible: boolean }) {
     close();
   }
   function decline() {
-    // It may have been put off before.
-    const isPostponed = invitation && postponed?.some(({ _id }) => _id === invitation._id);
-    if (isPostponed) dispatch(ShoppingListActions.deletePostponedInviteDetails(invitation._id));
+    if (invitation && isPostponed) dispatch(ShoppingListActions.deletePostponedInviteDetails(invitation._id));
     close();
   }
 
