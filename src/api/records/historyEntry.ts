@@ -20,6 +20,7 @@ export type HistoryEntry = HistoryAmounts & {
   to?: string;
   from?: string;
   scan_id?: string;
+  /** Null: the package has none. */
   scan_code?: string | null;
   scan?: { name?: string; code?: string };
   gpcCategory?: { age_restriction?: number };

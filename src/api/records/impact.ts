@@ -9,8 +9,8 @@ type Named = { name?: string; image?: Picture };
 export type RecycledMonth = { date: string; value: number };
 export type PackagesMonth = { date: string; total: number; user_packages_acc: number };
 
-/** Grams this month, and on average. */
-export type MaterialWeight = { value: number; valueAvg: number; data?: Named };
+/** Grams this month, and on average. Null reads "-", a missing one leaves its cell empty. */
+export type MaterialWeight = { value?: number | null; valueAvg?: number | null; data?: Named };
 
 /** A product or a brand in a top list. */
 export type TopListEntry = { data?: Named; brand?: string; brand_id?: string };

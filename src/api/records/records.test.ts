@@ -216,6 +216,8 @@ const cases: Record<string, Case> = {
         { id: '3', type: 'system', cash: 0, points: 0, money_voucher_exchange_limit: 0 },
         { id: '4', type: 'system', cash: 5, points: 0, money_voucher_exchange_limit: 5 },
         { id: '5', type: 'scans', cash: 0, points: 0, co2: 12 },
+        // Of a null, the name is left.
+        { id: '6', type: 'scans', scan_code: undefined },
       ],
     },
     expected: {
@@ -225,6 +227,7 @@ const cases: Record<string, Case> = {
         { id: '3', type: 'system', cash: 0, points: 0, money_voucher_exchange_limit: 0 },
         { id: '4', type: 'system', cash: 5, points: 0, money_voucher_exchange_limit: 5 },
         { id: '5', type: 'scans', cash: 0, points: 0, co2: 12 },
+        { id: '6', type: 'scans', scan_code: null },
       ].map((entry) => ({ ...entry, rewards_details: [] })),
     },
   },

@@ -1,4 +1,5 @@
 import type { CommunityImpact } from '#/api/records/impact';
+import { withoutNulls } from '#/api/rest/withoutNulls';
 import { materialColors } from '#/core/limits';
 import { fillMonths, pieSlices } from './chartData';
 import { impactMonth } from './impactMonth';
@@ -44,6 +45,12 @@ test('Sweden stands in for the world, no number is 0, and an answer without a gr
   const [month] = toCurrentImpact(answer({ packages_in_system: { SE } }))?.packagesInOurSystem ?? [];
   expect(month).toEqual({ date: '2026-03', total: 2, user_packages_acc: 0 });
   expect(toCurrentImpact(answer({ packages_in_system: undefined }))).toBeUndefined();
+});
+
+test('a weight that the service sends as null stays null, for its dash, and one that it leaves out is missing', () => {
+  const global = [{ value: null, valueAvg: 5 }, { value: 5 }];
+  const impact = withoutNulls(answer({ recycled_material_weight: { global } })) as CommunityImpact;
+  expect(toCurrentImpact(impact)?.recycledMaterial).toEqual(global);
 });
 
 const [green, blue, red] = materialColors;

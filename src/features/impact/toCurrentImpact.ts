@@ -1,5 +1,5 @@
 import type { CommunityImpact } from '#/api/records/impact';
-import { optionalList } from '#/api/records/lists';
+import { optionalList, orNull } from '#/api/records/lists';
 import { dayjs } from '#/core/dates/dayjs';
 import { serviceTime } from '#/core/time/serviceClock';
 import type { CurrentImpact } from './impactSlice';
@@ -27,6 +27,8 @@ export function toCurrentImpact({ statistics, updatedDate }: CommunityImpact): C
     recycledPackages: months?.slice(1).slice(-SHOWN) ?? null,
     recycledMaterial: optionalList(materials.global)?.map((entry) => ({
       ...entry,
+      value: orNull(entry, 'value'),
+      valueAvg: orNull(entry, 'valueAvg'),
       material: entry.data?.name,
       image: entry.data?.image?.source,
     })),

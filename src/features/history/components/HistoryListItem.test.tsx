@@ -74,13 +74,16 @@ test.each(['scans', 'recycle'])('a name that the user may not read is not even b
   expect(screen.queryByText('Cider', { includeHiddenElements: true })).toBeNull();
 });
 
-test('a barcode that has earned nothing offers the reason; another code does not', () => {
+test('what has earned nothing offers the reason if it has a barcode or none; another code does not', () => {
   const unpaid = { type: 'scans', points: 0, cash: 0 };
   const store = show({ ...unpaid, scan_code: '7310' });
   fireEvent.press(screen.getByRole('button'));
   expect(store.getState().appSettings.isOverlimitInfoModal).toBe(true);
-  show({ ...unpaid, scan_code: 'QR-1' });
-  expect(screen.queryByRole('button')).toBeNull();
+  const offers = (scan_code?: string | null) => {
+    show({ ...unpaid, scan_code });
+    return screen.queryByRole('button') !== null;
+  };
+  expect([offers(null), offers('QR-1'), offers()]).toEqual([true, false, false]);
 });
 
 test.each([

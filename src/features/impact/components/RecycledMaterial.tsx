@@ -22,8 +22,8 @@ export function RecycledMaterial({ data = [], ...panel }: Props) {
     .slice(0, ROWS)
     .map(({ material, image, value, valueAvg }, index) => ({
       material: <MaterialComponent name={material} image={image} index={index} />,
-      value: value ?? null,
-      valueAvg: valueAvg ?? null,
+      value,
+      valueAvg,
     }));
   return (
     <Panel {...panel} tableData={rows} normalizeWeight>

@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: sizes.SPACING_XXS,
   },
-  // A third of some Coins has endless digits.
-  pale: { maxWidth: '60%', flexWrap: 'nowrap', overflow: 'hidden', opacity: 0.6 },
+  // A third of some Coins has endless digits: the label makes room for them.
+  pale: { maxWidth: '100%', flexShrink: 1, flexWrap: 'nowrap', overflow: 'hidden', opacity: 0.6 },
 });
