@@ -273,10 +273,10 @@ describe('notices', () => {
 });
 
 describe('a campaign for users', () => {
-  const card = (page: string, languages = '["en"]') => ({
+  const card = (page: string, languages = '["en"]', place = 'cans') => ({
     id: page,
     extras: {
-      cans: 'yes',
+      [place]: 'yes',
       COUNTRIES: '["SE"]',
       LANGUAGE: languages,
       CURRENT_PAGE: page,
@@ -304,6 +304,14 @@ describe('a campaign for users', () => {
     clock.mockRestore();
     expect(campaign()).toBeNull();
     expect(screen.queryByText(/After/)).toBeNull();
+  });
+
+  test('begins with its own first page when it follows another', async () => {
+    simulateContentCards([card('1'), card('2'), ...['3', '4'].map((page) => card(page, '["en"]', 'cups'))]);
+    await begin();
+    await press('After 1');
+    await dispatch(AppSettingsActions.setAppFlyerExistingUserCampaignId('cups'));
+    expect(screen.getByText('After 3')).toBeOnTheScreen();
   });
 
   test('without a page for this user is dropped', async () => {

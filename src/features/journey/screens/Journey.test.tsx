@@ -1,9 +1,12 @@
 import { act, screen } from '@testing-library/react-native';
+import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
+import { JOURNEY_TABS } from '#/core/constants';
 import { goBack, navigate } from '#/core/navigation/navigationService';
 import { APP, CHALLENGES_HISTORY } from '#/core/routes';
 import { makeStore } from '#test/makeStore';
 import { move, press, start } from '#test/navigators';
-import { Journey } from './Journey';
+import { renderScreen } from '#test/renderScreen';
+import { Journey, MountTabComponent } from './Journey';
 
 jest.useFakeTimers();
 jest.mock('#/platform/lazyComponent');
@@ -23,3 +26,14 @@ test('the challenges stay while another screen slides over them, and are drawn a
   act(press('Home_tap'));
   expect(areDrawn()).toBe(true);
 });
+
+test.each(['MISSIONS', 'STREAKS'] as const)(
+  'until the %s are there, their tab says that they are on their way',
+  (tab) => {
+    const store = makeStore();
+    const id = `SHOW_${tab}`;
+    store.dispatch(AppInfoActions.setParams({ accessLevels: { [id]: { id } } }));
+    renderScreen(store, <MountTabComponent activeTabIndex={JOURNEY_TABS[tab]} setActiveTabIndex={() => undefined} />);
+    expect(screen.getByText('Fetching information...', { includeHiddenElements: true })).toBeOnTheScreen();
+  },
+);
