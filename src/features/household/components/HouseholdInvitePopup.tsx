@@ -12,7 +12,7 @@ import { useLastGiven } from '#/core/components/useLastGiven';
 import { Bold } from '#/ui/text/Bold';
 import { P } from '#/ui/text/Text';
 import { sizes } from '#/ui/theme/theme';
-import { selectHouseholdInviteDetails } from '../householdSelectors';
+import { selectHouseholdInviteDetails, selectPostponedInviteDetails } from '../householdSelectors';
 import { HouseholdActions } from '../householdSlice';
 import { useJoinBag } from '../useJoinBag';
 import { DismissButton } from '#/ui/sheet/DismissButton';
@@ -32,6 +32,8 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
   const { join, isRunning } = useJoinBag();
   const details = useSelect(selectHouseholdInviteDetails);
   const invitation = details?._id ? details : undefined;
+  /** It was put off before, and its link was opened again. */
+  const isPostponed = useSelect(selectPostponedInviteDetails)?.some(({ _id }) => _id === invitation?._id);
   const { name = '', creator } = useLastGiven(invitation)?.data ?? {};
   const inviter = nameInSentence(creator?.fullname) || text(messages.app.common.someone);
   const [before, bag, after] = [` ${text(text1)} `, `”${nameInSentence(name)}”`, ` ${text(text2)}`];
@@ -46,6 +48,10 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
   }
   function putOff() {
     if (invitation) dispatch(HouseholdActions.setPostponedInviteDetails(invitation));
+    close();
+  }
+  function decline() {
+    if (invitation && isPostponed) dispatch(HouseholdActions.deletePostponedInviteDetails(invitation._id));
     close();
   }
 
@@ -67,7 +73,7 @@ export function HouseholdInvitePopup({ isVisible }: { isVisible: boolean }) {
           isHalf
           variant={BUTTON_VARIANTS.DESTRUCTIVE}
           disabled={isRunning}
-          onPress={close}
+          onPress={decline}
           {...reported('decline')}
         >
           {text(declineInvite)}

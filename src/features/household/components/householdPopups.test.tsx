@@ -40,6 +40,17 @@ test('a declined invitation is dropped, and the next one is put off when its she
     householdInviteDetails: null,
     isVisibleHouseholdInvitingPopup: false,
   });
+
+  for (const [opened, left] of [
+    ['Family', [{ _id: 'Cabin' }]],
+    ['Cabin', null],
+  ] as const) {
+    act(() => invite(opened));
+    await untilAtRest();
+    fireEvent.press(screen.getByText('Decline'));
+    await untilAtRest();
+    expect(household()).toMatchObject({ postponedInviteDetails: left });
+  }
 });
 
 test('a Latin name does not turn the Arabic sentence that it begins', async () => {
