@@ -72,9 +72,11 @@ async function prepare(name: string) {
 }
 
 /** One user's press, and a second one unless the first is told to be done. */
-async function play(name: string, fault?: Disturbance, { losesKeys = false } = {}) {
+async function play(name: string, fault?: Disturbance, { losesKeys = false, isLimited = false } = {}) {
   const { sandbox, network } = app;
   const press = await prepare(name);
+  // After the fault, which is the newer one.
+  if (isLimited) sandbox.steer.disturb({ on: placeOf(name), times: 1, status: 429, afterwards: true });
   if (fault) sandbox.steer.disturb({ on: placeOf(name), times: 1, drop: true, afterwards: true, ...fault });
   Object.assign(network, { sendsAgain: Boolean(fault?.silently), losesKeys });
   const told = [await press()];
@@ -130,6 +132,14 @@ describe.each(CHANGES)('%s', (name) => {
     if (told.length > 1) expect(told).toEqual([isTold ? 'unknown' : 'no connection', 'done']);
     expect(memory).toEqual(calm.memory);
   });
+
+  // A gRPC call can't be refused so.
+  if (isTold && name in API_ENDPOINTS) {
+    test('is done once when the HTTP client repeats it, and a limit refuses the repeat', async () => {
+      const { told, memory } = await play(name, { silently: true }, { isLimited: true });
+      expect([told.at(-1), memory]).toEqual(['done', calm.memory]);
+    });
+  }
 
   if (isTold) {
     test.each<[when: string, fault: Disturbance]>([

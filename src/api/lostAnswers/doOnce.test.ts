@@ -6,8 +6,8 @@ jest.useFakeTimers();
 
 const PAYMENT = { endpoint: 'simpleTransaction', content: '5 SEK', once: true };
 
-/** What the next press is for the service: a new payment, or the same one, at which it may even be at work. */
-type Next = 'new' | 'same' | 'at work';
+/** What the next press is: a new payment, or the same one. Its user may have read that it is done, or be at work. */
+type Next = 'new' | 'same' | 'doubted' | 'at work';
 
 async function pressAfter(...answers: Failure[]): Promise<Next> {
   forgetUnsettled();
@@ -21,12 +21,14 @@ async function pressAfter(...answers: Failure[]): Promise<Next> {
   for (const answer of answers) last = await press(answer);
   await press();
   if (keys.at(-1) !== keys.at(-2)) return 'new';
-  return last?.mayBeAtWork ? 'at work' : 'same';
+  if (!last?.isUnconfirmed) return 'same';
+  return last.mayBeAtWork ? 'at work' : 'doubted';
 }
 
 const refusal = (status: number, words = {}) =>
   ({ status, response: { body: { success: false, ...words } } }) as Failure;
 const TAKEN = { error_code: 'email_already_use' };
+const TURNED_AWAY = { status: 403, response: { body: { message: 'Forbidden' } } } as Failure;
 const silence: Failure = {};
 const documents = (...statuses: number[]) => statuses.map((status) => refusal(status));
 const pages = (...statuses: number[]) => statuses.map((status): Failure => ({ status, isProxyPage: true }));
@@ -36,13 +38,18 @@ test.each<[what: string, answers: Failure[], afterFirst: Next, afterRepeat: Next
   ['was refused', [...documents(200, 400, 402, 403, 404, 413, 423), ...grpc(3, 5, 7, 9, 11)], 'new', 'new'],
   ['is taken', [refusal(409, TAKEN), refusal(422, TAKEN), refusal(409, { error: TAKEN.error_code })], 'new', 'new'],
   ['differs in a word from the first try', documents(422), 'new', 'at work'],
-  ['nobody has looked at', [...documents(401, 425, 429), ...pages(413, 429), ...grpc(8, 12, 16)], 'new', 'same'],
-  ['may be done', [silence, ...documents(499, 500, 502, 503), ...grpc(1, 2, 13, 14, 15)], 'same', 'same'],
+  [
+    'nobody has looked at',
+    [TURNED_AWAY, ...documents(401, 425, 429), ...pages(413, 429), ...grpc(8, 12, 16)],
+    'same',
+    'doubted',
+  ],
+  ['may be done', [silence, ...documents(499, 500, 502, 503), ...grpc(1, 2, 13, 14, 15)], 'doubted', 'doubted'],
   [
     'has no readable answer',
     [{ status: 200 }, ...pages(400, 401, 404), { code: 7, isProxyPage: true }],
-    'same',
-    'same',
+    'doubted',
+    'doubted',
   ],
   ['may be at work', [{ timeout: 1 }, ...documents(408, 409, 504, 524), ...grpc(4, 6, 10)], 'at work', 'at work'],
 ])('what %s', async (_what, answers, afterFirst, afterRepeat) => {

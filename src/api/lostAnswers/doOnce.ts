@@ -34,7 +34,7 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
   const { session } = accessToken;
   /** After a logout nobody hears of the answer. */
   const isSignedIn = () => session === accessToken.session;
-  const { key, firstSentAt, isRepeat, ...earlier } = takeKey(change);
+  const { key, firstSentAt, isRepeat, isUnread, ...earlier } = takeKey(change);
   clearTimeout(tellingTimers.get(key));
   try {
     const answer = await send(key);
@@ -48,9 +48,11 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
     const failure = error as Failure;
     const isAgain = isRepeat || failure.isRepeat;
     const verdict = verdictOf(failure, once && isAgain);
-    const isLost = verdict === 'unread' ? isAgain : verdict !== 'refused';
-    if (!isLost) settle(key);
-    else setStage(key, 'lost', session);
+    const isEarlierOpen = failure.isRepeat || (isRepeat && !isUnread);
+    const isLost = verdict === 'unread' ? isEarlierOpen : verdict !== 'refused';
+    if (isLost) setStage(key, 'lost', session);
+    else if (verdict === 'unread') updateStored(key, { isUnread: true });
+    else settle(key);
     const isAtWork = verdict === 'at work';
     if (isAtWork) delete failure.response; // nobody should read a refusal in it
     if (isLost && once) {

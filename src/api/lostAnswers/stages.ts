@@ -111,13 +111,13 @@ export function takeKey({ content, adds, fingerprint, ...change }: Change) {
     };
   });
   setStage(key, isInDoubt(key) ? 'sent again' : 'sent');
-  return { key, firstSentAt, latestDoneAt, isRepeat: Boolean(earlier) };
+  return { key, firstSentAt, latestDoneAt, isRepeat: Boolean(earlier), isUnread: earlier?.isUnread };
 }
 
 /** The user's requests that aren't settled, also those on their way: to these endpoints, or to any. */
 export const unsettledRequests = (...endpoints: string[]) =>
   Object.values(readStored())
-    .filter((one) => isOwn(one) && (!endpoints.length || endpoints.includes(one.endpoint)))
+    .filter((one) => isOwn(one) && !one.isUnread && (!endpoints.length || endpoints.includes(one.endpoint)))
     .map((one) => ({
       ...one,
       stage: stageOf(one.key) ?? (one.isUserTold ? 'doubted' : 'cut off'),

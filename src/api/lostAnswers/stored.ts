@@ -31,6 +31,8 @@ export type StoredRequest = {
   once: boolean;
   /** The user has been told of the loss. */
   isUserTold?: boolean;
+  /** Nobody has looked at it, as it seems. The service may still have it: an HTTP client repeats by itself. */
+  isUnread?: boolean;
   /** What the app recognises it by in a list of what has been done. */
   fingerprint?: string;
   hasPassword?: boolean;

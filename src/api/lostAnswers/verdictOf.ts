@@ -39,6 +39,10 @@ const GRPC_VERDICTS: Record<number, Verdict | undefined> = {
   16: 'unread',
 };
 
+/** A gateway that turns a request away may write a document, too, such as `{"message":"Forbidden"}`. */
+const isOfService = (body: object) =>
+  ['success', 'error', 'error_code', 'errors', 'extra_info'].some((field) => field in body);
+
 const isKnown = ({ error_code = '', error = '' }) => error_code in apiErrors || error in apiErrors;
 
 /** `isRepeat` if it has gone out before, and must be done once only. */
@@ -53,6 +57,6 @@ export function verdictOf({ status = 500, code, response, isProxyPage, timeout }
   // The key is another request's: the first try's, which differed in a word, such as the time.
   if (status === 422 && isRepeat) return 'at work';
   if (VERDICTS[status]) return VERDICTS[status];
-  if (body && isFinalStatus(status)) return 'refused';
+  if (body && isFinalStatus(status)) return isOfService(body) ? 'refused' : 'unread';
   return status === 413 ? 'unread' : 'unclear'; // it was too large for something on the way
 }
