@@ -5,8 +5,8 @@ import { hashOf, writeText } from '../lostAnswers/stored';
 const STORED_UNDER = 'api/renewal';
 
 /**
- * The same until the token's renewal is answered, also after the app was ended: a service that has ended the old token by
- * then gives the same new one again.
+ * The same for the same token: a service that has ended it by then gives the same new one again. So whoever still has the
+ * old one stays signed in: the answer got lost, the keychain couldn't be written, or another tab was first.
  */
 export function renewalKeyOf(token = ''): string {
   const name = hashOf(token);
@@ -17,5 +17,5 @@ export function renewalKeyOf(token = ''): string {
   return key;
 }
 
-/** The next renewal is another request, also should the token have stayed the same. */
+/** The renewal has left the token as it was, so the next one is another request. */
 export const settleRenewal = () => deviceStore.delete(STORED_UNDER);

@@ -77,3 +77,17 @@ test.each([
   expect([lost, null]).not.toContain(await renew(TokenActions.renewTokenSuccess, 2));
   end();
 });
+
+test('whoever still has a token that was renewed elsewhere renews it under the same key', async () => {
+  const { dispatch, end } = startApp();
+  answer('{"success":true}', { status: 200, headers: { authorization: 'new' } });
+  const keys = [];
+  for (const times of [1, 2]) {
+    accessToken.value = 'old';
+    dispatch(TokenActions.renewToken());
+    await until(() => timesOf(TokenActions.renewTokenSuccess) === times);
+    keys.push(new Headers(answers.mock.lastCall?.[1]?.headers).get('Idempotency-Key'));
+  }
+  expect([keys[0], accessToken.value]).toEqual([keys[1], 'new']);
+  end();
+});

@@ -96,11 +96,12 @@ function* renew() {
     yield* put(TokenActions.renewTokenError(new Error(NO_INTERNET_CONNECTION)));
     return;
   }
+  const { value: old } = accessToken;
   try {
     const answer = yield* call(async () => renewToken());
     const renewed = yield* call(getAuthHeader, answer);
     if (renewed) yield* call(setAuthToken, { userData: { accessToken: renewed } });
-    settleRenewal();
+    if (accessToken.value === old) settleRenewal();
     informed = undefined;
     yield* put(TokenActions.renewTokenSuccess(renewed ?? undefined));
   } catch (err) {
