@@ -1,6 +1,8 @@
 import { call, cancel } from 'typed-redux-saga';
 import type { Failure } from '#/api/Failure';
 import type { Answer, EndpointHandler } from '#/api/rest/Api';
+import { login } from '#/api/rest/endpoints';
+import { failureBody } from '#/api/rest/failureBody';
 import { requestResponse } from '#/api/rest/request';
 import { ageHeader, setAuthToken } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
@@ -23,7 +25,9 @@ export function* requestSignIn(endpoint: EndpointHandler<Answer<User>>, body: ob
     // Not about a token, for none was sent: its words are for the user. Some services write "Unauthorized", and no more.
     if (failure.status === 401 && failure.response && !failure.isProxyPage) {
       failure.status = 400;
-      if ('password' in body) failure.response.body ??= { error_code: 'auth_login_error' };
+      const { error = 'Unauthorized', error_code, errors } = failureBody(failure) ?? {};
+      const isBare = error === 'Unauthorized' && !error_code && !errors;
+      if (isBare) failure.response.body = endpoint === login ? { error_code: 'auth_login_error' } : undefined;
     }
     throw failure;
   } finally {

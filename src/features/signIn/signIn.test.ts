@@ -90,10 +90,10 @@ describe('signing in by hand', () => {
   test.each([
     ['a 400', () => undefined],
     ['a 401', () => sandbox.steer.disturb({ on: 'POST /users/login', status: 401, errorCode: 'bad_password' })],
-    [
-      'a bare 401',
-      () => jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('Unauthorized', { status: 401 })),
-    ],
+    ...['Unauthorized', '{"status":401,"error":"Unauthorized"}'].map((text): [string, () => unknown] => [
+      `a bare 401 (${text})`,
+      () => jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(text, { status: 401 })),
+    ]),
   ])('a wrong password says so when it gets %s, and nothing is kept', async (_answer, prepare) => {
     const before = app.getState().appSettings;
     const text = 'Please double-check email and password';
