@@ -9,7 +9,7 @@ const PAYMENT = { endpoint: 'simpleTransaction', content: '5 SEK', once: true };
 /** What the next press is: a new payment, or the same one. Its user may have read that it is done, or be at work. */
 type Next = 'new' | 'same' | 'doubted' | 'at work';
 
-async function pressAfter(...answers: Failure[]): Promise<Next> {
+async function pressAfter(answers: Failure[], pause = 0): Promise<Next> {
   forgetUnsettled();
   const keys: string[] = [];
   const press = (answer?: Failure) =>
@@ -19,6 +19,7 @@ async function pressAfter(...answers: Failure[]): Promise<Next> {
     }).catch((failure: Failure) => failure);
   let last: Failure | void = undefined;
   for (const answer of answers) last = await press(answer);
+  jest.advanceTimersByTime(pause);
   await press();
   if (keys.at(-1) !== keys.at(-2)) return 'new';
   if (!last?.isUnconfirmed) return 'same';
@@ -54,9 +55,14 @@ test.each<[what: string, answers: Failure[], afterFirst: Next, afterRepeat: Next
   ['may be at work', [{ timeout: 1 }, ...documents(408, 409, 504, 524), ...grpc(4, 6, 10)], 'at work', 'at work'],
 ])('what %s', async (_what, answers, afterFirst, afterRepeat) => {
   for (const answer of answers) {
-    const found = [answer, await pressAfter(answer), await pressAfter(silence, answer)];
+    const found = [answer, await pressAfter([answer]), await pressAfter([silence, answer])];
     expect(found).toEqual([answer, afterFirst, afterRepeat]);
   }
+});
+
+test('who was told to try later, and does so after ten minutes, means another payment', async () => {
+  const later = 11 * 60_000;
+  expect([await pressAfter(documents(429), later), await pressAfter([silence], later)]).toEqual(['new', 'doubted']);
 });
 
 test.each([true, false])('words about the key are not for the user, all others are (once: %s)', async (once) => {

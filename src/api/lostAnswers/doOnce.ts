@@ -60,7 +60,7 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
       const latestDoneAt = Math.max(earlier.latestDoneAt, isAtWork ? now + LONGEST_WORK : now);
       const mayBeAtWork = latestDoneAt > now;
       Object.assign(failure, { isUnconfirmed: true, key, firstSentAt, mayBeAtWork } satisfies Failure);
-      updateStored(key, { latestDoneAt });
+      updateStored(key, { latestDoneAt, isUnread: false });
       // A browser that closes the app breaks its requests off first, and then nobody reads of it.
       const markUserTold = () => isSignedIn() && updateStored(key, { isUserTold: true });
       onceInForeground(() => tellingTimers.set(key, setTimeout(markUserTold, LONGEST_LOOK + SECOND)));

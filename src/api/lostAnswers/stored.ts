@@ -68,7 +68,7 @@ let withPassword: [string, StoredRequest][] = [];
 export const readStored = () =>
   Object.fromEntries(
     [...load<StoredRequest>(STORED_UNDER), ...withPassword].filter(([, one]) =>
-      isYounger(one.once ? WEEK : MOMENT, one),
+      isYounger(one.once && !one.isUnread ? WEEK : MOMENT, one),
     ),
   );
 

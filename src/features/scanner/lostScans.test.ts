@@ -164,6 +164,7 @@ const MISHAPS: (Disturbance | 'new network' | 'new start')[] = [
   { status: 500 },
   { drop: true, afterwards: true },
   { status: 500, afterwards: true },
+  { status: 429, afterwards: true },
   'new network',
   'new start',
 ];

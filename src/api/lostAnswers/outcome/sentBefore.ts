@@ -8,10 +8,7 @@ const hashOfRequest = (endpoint: string, data: RequestData) =>
   hashOf(currentOwner(), endpoint, contentOf(data, API_ENDPOINTS[endpoint]?.once));
 
 /** The key of the same request, if it has been sent before and isn't settled, however long ago. */
-export function findKey(endpoint: string, data: RequestData) {
-  const one = readStored()[hashOfRequest(endpoint, data)];
-  return one?.isUnread ? undefined : one?.key;
-}
+export const findKey = (endpoint: string, data: RequestData) => readStored()[hashOfRequest(endpoint, data)]?.key;
 
 /** All that had been sent there by then, with these data if there are any, is seen to be done: the same is a new request. */
 export function settleAll(endpoint: string, data?: RequestData, until = Date.now()) {
