@@ -18,8 +18,10 @@ async function pressAfter(answers: Failure[], pause = 0): Promise<Next> {
       if (answer) throw structuredClone(answer);
     }).catch((failure: Failure) => failure);
   let last: Failure | void = undefined;
-  for (const answer of answers) last = await press(answer);
-  jest.advanceTimersByTime(pause);
+  for (const answer of answers) {
+    last = await press(answer);
+    jest.advanceTimersByTime(pause);
+  }
   await press();
   if (keys.at(-1) !== keys.at(-2)) return 'new';
   if (!last?.isUnconfirmed) return 'same';
@@ -60,9 +62,11 @@ test.each<[what: string, answers: Failure[], afterFirst: Next, afterRepeat: Next
   }
 });
 
-test('who was told to try later, and does so after ten minutes, means another payment', async () => {
-  const later = 11 * 60_000;
-  expect([await pressAfter(documents(429), later), await pressAfter([silence], later)]).toEqual(['new', 'doubted']);
+test('who was told to try later means another payment once the last try is ten minutes old', async () => {
+  const pressLater = (answers: Failure[], minutes: number) => pressAfter(answers, minutes * 60_000);
+  expect(await pressLater(documents(429), 11)).toBe('new');
+  expect(await pressLater(documents(429, 429), 9)).toBe('same');
+  expect(await pressLater([silence], 11)).toBe('doubted');
 });
 
 test.each([true, false])('words about the key are not for the user, all others are (once: %s)', async (once) => {

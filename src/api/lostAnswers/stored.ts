@@ -41,9 +41,13 @@ export type StoredRequest = {
 /** What is asked for may hold names and amounts, so it is stored in a form that tells nothing. */
 export const hashOf = (...parts: string[]) => bytesToHex(sha256(utf8ToBytes(parts.join(''))).slice(0, 16));
 
-const isYounger = (age: number, { firstSentAt }: StoredRequest) => serviceTime() - firstSentAt < age;
+const isWithin = (time: number, since: number) => serviceTime() - since < time;
 
-export const isKeyKnown = (one: StoredRequest | undefined) => one !== undefined && isYounger(DAY, one);
+export const isKeyKnown = (one: StoredRequest | undefined) => one !== undefined && isWithin(DAY, one.firstSentAt);
+
+/** Who was told to try later may do so again and again, and means the same until the last try is ten minutes old. */
+const isKept = ({ once, isUnread, firstSentAt, latestDoneAt }: StoredRequest) =>
+  isUnread ? isWithin(MOMENT, latestDoneAt) : isWithin(once ? WEEK : MOMENT, firstSentAt);
 
 export function load<Value>(name: string): [string, Value][] {
   try {
@@ -66,11 +70,7 @@ let withPassword: [string, StoredRequest][] = [];
 
 /** By a name that stands for owner, endpoint and content. */
 export const readStored = () =>
-  Object.fromEntries(
-    [...load<StoredRequest>(STORED_UNDER), ...withPassword].filter(([, one]) =>
-      isYounger(one.once && !one.isUnread ? WEEK : MOMENT, one),
-    ),
-  );
+  Object.fromEntries([...load<StoredRequest>(STORED_UNDER), ...withPassword].filter(([, one]) => isKept(one)));
 
 /** The user may end an app that hangs, and send the same again in the next one. */
 export function changeStored(change: (all: Record<string, StoredRequest>) => void) {
