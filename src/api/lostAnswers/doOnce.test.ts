@@ -69,6 +69,11 @@ test('who was told to try later means another payment once the last try is ten m
   expect(await pressLater([silence], 11)).toBe('doubted');
 });
 
+test.each<[what: string, answers: Failure[]]>([
+  ['a lost repeat says nothing of the first try', [{ timeout: 1 }, silence]],
+  ['a 422 after a limit may be about the key: the HTTP client’s own first try was done', documents(429, 422)],
+])('%s', async (_what, answers) => expect(await pressAfter(answers)).toBe('at work'));
+
 test.each([true, false])('words about the key are not for the user, all others are (once: %s)', async (once) => {
   const refuse = (status: number, words?: object) =>
     doOnce({ ...PAYMENT, once }, () => Promise.reject(refusal(status, words) as Error));
