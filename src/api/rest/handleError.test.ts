@@ -97,6 +97,7 @@ test.each<[string, Partial<ApiEnvelope>, unknown]>([
   ['a code alone', { error_code: 'new_code' }, SOMETHING],
   ['a code in place of words', { error_code: 'new_code', error: 'new_code' }, SOMETHING],
   ["the server's own words", { error_code: 'new_code', error: 'Too late' }, 'Too late'],
+  ['an object in place of words', { error: { message: 'Too late' } as never }, SOMETHING],
   ['nothing', {}, SOMETHING],
   ['fields', { errors: { email: ['Is taken.'], name: 'Is too long.' } }, 'Is taken.\nIs too long.'],
   ['fields and a text', { errors: { email: 'taken' }, error: 'Too late' }, 'Too late'],

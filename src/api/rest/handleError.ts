@@ -191,15 +191,15 @@ export function* handleError(options: HandleErrorOptions) {
   if (status === 400 && errorCode === 'social_login_empty_email') {
     yield* put(AppActions.setStatusSocialEmptyEmailPopup(true));
   }
-  const errorStr = serverMessage(error || fieldTexts(errors), errorCode, fallbackMessage);
+  const errorStr = serverMessage(textsIn({ error }) || textsIn(errors), errorCode, fallbackMessage);
   const errorFull = errors ?? errorStr;
   if (failAction) yield* put(failAction(errorFull, errorCode, errorExtra));
   yield* rejectWith({ errorStr, errorFull, errorCode, errorExtra: isExplained ? errorExtra : null });
   report({ origin: 'BE' }, { title: errorStr, type: errorCode, extra: errorExtra });
 }
 
-const fieldTexts = (errors: object = {}) =>
-  Object.values(errors)
+const textsIn = (fields: object = {}) =>
+  Object.values(fields)
     .flat()
     .filter((text) => typeof text === 'string')
     .join('\n');
