@@ -27,7 +27,7 @@ export function* requestSignIn(endpoint: EndpointHandler<Answer<User>>, body: ob
       failure.status = 400;
       const { error = 'Unauthorized', error_code, errors } = failureBody(failure) ?? {};
       const isBare = error === 'Unauthorized' && !error_code && !errors;
-      if (isBare) failure.response.body = endpoint === login ? { error_code: 'auth_login_error' } : undefined;
+      if (isBare) failure.response.body = endpoint === login ? { error_code: 'auth_login_error' } : {};
     }
     throw failure;
   } finally {

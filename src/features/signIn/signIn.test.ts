@@ -17,6 +17,7 @@ import { ageInYears } from '#/core/user/ageInYears';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { every, onceAtStart } from '#/core/workflow/watch';
+import { passwordWatchers } from '#/features/passwordRecovery/passwordWorkflows';
 import { registerWatchers } from '#/features/registration/registerWorkflows';
 import { appleSignIn } from '#/platform/appleSignIn';
 import { cloudMessaging } from '#/platform/cloudMessaging';
@@ -45,7 +46,8 @@ const { actions, record } = recordActions();
 
 function startApp() {
   const queue = [onceAtStart(syncQueue), every(AppActions.setIsOnline, replayOfflineQueue)];
-  const watchers = [...signInWatchers(), ...registerWatchers(), ...tokenWatchers(), ...lostAnswerWatchers(), ...queue];
+  const signIns = [...signInWatchers(), ...registerWatchers(), ...passwordWatchers()];
+  const watchers = [...signIns, ...tokenWatchers(), ...lostAnswerWatchers(), ...queue];
   const store = makeStore({ watchers, middleware: record });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   return store;
@@ -101,6 +103,12 @@ describe('signing in by hand', () => {
     await expect(login('recycle2')).rejects.toMatchObject({ errors: { _error: text } });
     expect(app.getState()).toMatchObject({ user: { id: 0, inProgress: '' }, appSettings: before });
     expect(await getAccessToken()).toBeUndefined();
+  });
+
+  test('a recovery code that gets a bare 401 was refused', async () => {
+    jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('Unauthorized', { status: 401 }));
+    app.dispatch<Action>(UserActions.validatePasswordCode({ email: demoUser.email, code: '1234', app_data: {} }));
+    await seen(UserActions.validatePasswordCodeFail);
   });
 
   test('an answer without a token is a failure', async () => {
