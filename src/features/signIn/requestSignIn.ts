@@ -7,6 +7,7 @@ import { requestResponse } from '#/api/rest/request';
 import { ageHeader, setAuthToken } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import type { User } from '#/core/user/User';
+import { apiErrors } from '#/i18n/messages';
 import { requestPushTokenSilent } from '#/services/permissions/pushAccess';
 import { extractResult } from './extractResult';
 
@@ -22,11 +23,13 @@ export function* requestSignIn(endpoint: EndpointHandler<Answer<User>>, body: ob
     response = yield* requestResponse(endpoint, { ...body, ...pushToken });
   } catch (error) {
     const failure = error as Failure;
-    // Not about a token, for none was sent: its words are for the user. Some services write "Unauthorized", and no more.
+    // Not about a token, for none was sent: its words are for the user. Some services write none, or a program's, such as
+    // "Unauthorized".
     if (failure.status === 401 && failure.response && !failure.isProxyPage) {
       failure.status = 400;
-      const { error = 'Unauthorized', error_code, errors } = failureBody(failure) ?? {};
-      const isBare = error === 'Unauthorized' && !error_code && !errors;
+      const { error, error_code, errors = {} } = failureBody(failure) ?? {};
+      const isWords = typeof error === 'string' && (error in apiErrors || /\s/.test(error));
+      const isBare = !isWords && !error_code && !Object.values(errors).flat().length;
       if (isBare) failure.response.body = endpoint === login ? { error_code: 'auth_login_error' } : {};
     }
     throw failure;

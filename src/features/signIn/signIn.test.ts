@@ -92,7 +92,13 @@ describe('signing in by hand', () => {
   test.each([
     ['a 400', () => undefined],
     ['a 401', () => sandbox.steer.disturb({ on: 'POST /users/login', status: 401, errorCode: 'bad_password' })],
-    ...['Unauthorized', '{"status":401,"error":"Unauthorized"}'].map((text): [string, () => unknown] => [
+    ...[
+      'Unauthorized',
+      '{"status":401,"error":"Unauthorized"}',
+      '{"error":"invalid_grant"}',
+      '{"error":{"message":"Bad credentials"}}',
+      '{"success":false,"error":"","error_code":"","errors":{}}',
+    ].map((text): [string, () => unknown] => [
       `a bare 401 (${text})`,
       () => jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(text, { status: 401 })),
     ]),
