@@ -1,8 +1,11 @@
 import { createUUID } from '#/core/text/createUUID';
 import { deviceStore } from '#/platform/keyValueStore';
-import { hashOf, writeText } from '../lostAnswers/stored';
+import { hashOf, load, writeText } from '../lostAnswers/stored';
 
 const STORED_UNDER = 'api/renewal';
+
+/** So many renewals may a browser's tab sleep through. */
+const MOST = 20;
 
 /**
  * The same for the same token: a service that has ended it by then gives the same new one again. So whoever still has the
@@ -10,10 +13,11 @@ const STORED_UNDER = 'api/renewal';
  */
 export function renewalKeyOf(token = ''): string {
   const name = hashOf(token);
-  const [lastName, lastKey] = deviceStore.get(STORED_UNDER)?.split(' ') ?? [];
-  if (lastKey && lastName === name) return lastKey;
+  const keys = load<string>(STORED_UNDER);
+  const known = keys.find(([one]) => one === name);
+  if (known) return known[1];
   const key = createUUID();
-  writeText(STORED_UNDER, `${name} ${key}`);
+  writeText(STORED_UNDER, JSON.stringify(Object.fromEntries([...keys, [name, key]].slice(-MOST))));
   return key;
 }
 

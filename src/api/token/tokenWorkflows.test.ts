@@ -78,16 +78,21 @@ test.each([
   end();
 });
 
-test('whoever still has a token that was renewed elsewhere renews it under the same key', async () => {
+test('whoever still has a token that was renewed elsewhere, even twice, renews it under the same key', async () => {
   const { dispatch, end } = startApp();
-  answer('{"success":true}', { status: 200, headers: { authorization: 'new' } });
   const keys = [];
-  for (const times of [1, 2]) {
-    accessToken.value = 'old';
+  for (const [old, renewed] of [
+    ['first', 'second'],
+    ['second', 'third'],
+    ['first', 'second'],
+  ] as const) {
+    answer('{"success":true}', { status: 200, headers: { authorization: renewed } });
+    accessToken.value = old;
     dispatch(TokenActions.renewToken());
-    await until(() => timesOf(TokenActions.renewTokenSuccess) === times);
+    await until(() => timesOf(TokenActions.renewTokenSuccess) > keys.length);
     keys.push(new Headers(answers.mock.lastCall?.[1]?.headers).get('Idempotency-Key'));
   }
-  expect([keys[0], accessToken.value]).toEqual([keys[1], 'new']);
+  expect([keys[2], accessToken.value]).toEqual([keys[0], 'second']);
+  expect(keys[1]).not.toBe(keys[0]);
   end();
 });
