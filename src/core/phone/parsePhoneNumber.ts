@@ -18,8 +18,8 @@ const isDialled = (phone: PhoneNumber | undefined) =>
   phone?.isValid() && phone.countryCallingCode.length + phone.nationalNumber.length <= MAX_DIGITS;
 
 /**
- * Beside a field's calling code people write it once more, "+44" and "44 7712 345678" or "0044 7712 345678", or the
- * area code that it ends with, "+1876" and "876 555 1234", or a zero that their country doesn't know: "+47" and
+ * Beside a field's calling code people write it once more, "+44" and "44 7712 345678" or "0044 7712 345678", or an
+ * area code though it ends with one, "+1809" and "829 234 5678", or a zero that their country doesn't know: "+47" and
  * "0406 12 345".
  */
 function read(text: string) {
@@ -28,7 +28,7 @@ function read(text: string) {
   const { countryCallingCode: code, nationalNumber } = phone;
   const number = nationalNumber.replace(/^0+/, '');
   const whole = `+${code}${number}`;
-  const meant = [`+${number}`, whole, whole.replace(/^\+1(\d{3})\1/, '+1$1')].map((one) =>
+  const meant = [`+${number}`, whole, whole.replace(/^\+1\d{3}(?:00)?1?(\d{10})$/, '+1$1')].map((one) =>
     parsePhoneNumberFromString(one),
   );
   return meant.find((one) => isDialled(one) && one?.countryCallingCode === code) ?? phone;
