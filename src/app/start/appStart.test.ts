@@ -179,10 +179,26 @@ describe('an answer that does not come', () => {
     expect(sent(AppActions.getAppInfo)).toHaveLength(2);
     expect(app.getState().app.showCheckNetworkPopup).toBe(true);
   });
+
+  test('is told as trouble of the service only once that has answered', async () => {
+    const told = () => {
+      const { showCheckNetworkPopup, showMaintenancePopup } = app.getState().app;
+      return { showCheckNetworkPopup, showMaintenancePopup };
+    };
+    request.mockImplementation(
+      (_, { signal } = {}) => new Promise((_resolve, reject) => signal?.addEventListener('abort', reject)),
+    );
+    app.dispatch(AppActions.setAppStateLoaded());
+    await jest.advanceTimersByTimeAsync(32_000);
+    expect(told()).toEqual({ showCheckNetworkPopup: true, showMaintenancePopup: false });
+    request.mockImplementation(async () => new Response('', { status: 503 }));
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(told()).toEqual({ showCheckNetworkPopup: false, showMaintenancePopup: true });
+  });
 });
 
-test('a start request that is refused, or answered with nonsense, is told as trouble of the service', async () => {
-  request.mockImplementation(async () => new Response('<html>'));
+test('a start request that is refused is told as trouble of the service', async () => {
+  request.mockImplementation(async () => Response.json({ success: false }));
   app.dispatch(AppActions.setAppStateLoaded());
   await until(() => sent(AppInfoActions.getAppCountriesError).length);
   expect(selectShowMaintenancePopup()(app.getState())).toBe(true);

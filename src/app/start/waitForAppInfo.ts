@@ -1,5 +1,5 @@
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
-import { selectIsOnline } from '#/core/app/appSelectors';
+import { selectIsOnline, selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { retryPauses } from '#/core/workflow/retryPauses';
@@ -40,7 +40,12 @@ function* retryUntilAppInfo() {
     noticeDelay = first.lost ? 0 : NOTICE_DELAY; // asking once more takes the word back
     if (first.failed) {
       const isOnline = yield* select(selectIsOnline());
-      if (isOnline) yield* put(setStatusMaintenancePopup(true)); // whatever the failure, the splash has to say something
+      if (isOnline) {
+        // Whatever the failure, the splash has to say something. Of a lost connection it does by now.
+        const isNetworkBlamed = yield* select(selectShowCheckNetworkPopup());
+        yield* put(setStatusMaintenancePopup(!isNetworkBlamed));
+        if (isNetworkBlamed) noticeDelay = 0;
+      }
       const then = yield* race({ ...signals(), ...(isOnline && { paused: delay(pause) }) });
       if (then.answered) return;
     }
