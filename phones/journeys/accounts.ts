@@ -24,6 +24,19 @@ export const accounts: Journeys = ({ platform, test }) => {
     assert.deepEqual(tokens, ['push token 1', 'push token 2']);
   });
 
+  test('who signs out without a network leaves no push token to the next user, though the app has ended', async (simulated) => {
+    const { network, open, press, pass } = await simulated.startSignedIn();
+    network.turn({ isOff: true });
+    await open(SETTINGS);
+    await press('btn-logout');
+    await pass(3000);
+    const next = simulated.start({ network: {} });
+    await next.press('Use another account');
+    await signIn(next, friendUser);
+    const { push_notification_token } = simulated.sandbox.state.users.find(({ id }) => id === friendUser.id)!;
+    assert.equal(push_notification_token, 'push token 2');
+  });
+
   test('on a phone that is set up from another one, the user signs in at once', async ({ startSignedIn, start }) => {
     await startSignedIn();
     const { query, pass } = start({ isRestored: true });

@@ -115,7 +115,7 @@ export function createAnswers({ phone, reportFault }: PartContext) {
           return `push token ${pushToken}`;
         },
         async deleteToken() {
-          if (!hasGoogle) throw refusal('messaging/unknown');
+          if (!hasGoogle || phone.network.isOff) throw refusal('messaging/unknown');
           pushToken++;
         },
       },

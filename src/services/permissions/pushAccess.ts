@@ -4,6 +4,7 @@ import messages, { formatMessage } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { AuthorizationStatus, cloudMessaging } from '#/platform/cloudMessaging';
 import { deviceFacts } from '#/platform/deviceFacts';
+import { deviceStore } from '#/platform/keyValueStore';
 import { permissions } from '#/platform/permissions';
 
 const { AUTHORIZED, DENIED, NOT_DETERMINED, PROVISIONAL } = AuthorizationStatus;
@@ -20,11 +21,24 @@ const readStatus = () => cloudMessaging.hasPermission().catch(() => NOT_DETERMIN
 const TIMEOUT = 5000;
 const inTime = <Answer>(answer: Promise<Answer>) => Promise.race([answer, sleep(TIMEOUT)]).catch(() => undefined);
 
-/** Whether the token that was given up is gone. Without a network it stays. */
-let deletion = Promise.resolve(true);
+/** Noted until the token that was given up is gone. Without a network it stays, and the app may end then. */
+const LEFT_OVER = 'push/leftOver';
+
+async function deleteToken() {
+  try {
+    deviceStore.set(LEFT_OVER, 'yes');
+  } catch {
+    // A full phone: only this run knows of it.
+  }
+  await cloudMessaging.deleteToken();
+  deviceStore.delete(LEFT_OVER);
+}
+
+/** Whether it is gone. */
+let deletion = Promise.resolve(!deviceStore.get(LEFT_OVER));
 
 const startDeletion = () =>
-  (deletion = cloudMessaging.deleteToken().then(
+  (deletion = deleteToken().then(
     () => true,
     () => false,
   ));
