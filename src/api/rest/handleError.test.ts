@@ -108,10 +108,14 @@ test.each<[string, Partial<ApiEnvelope>, unknown]>([
   ]);
 });
 
-test('a blocked user sees the popup besides the message', async () => {
-  const events = await outcome(refusal(400, { error_code: 'user_blocked', error: 'Blocked' }));
-  expect(events).toContainEqual(AppActions.setStatusUserBlockedPopup(true));
-  expect(events).toContainEqual(['rejected', 'Blocked']);
+test.each([
+  ['user_blocked', AppActions.setStatusUserBlockedPopup(true)],
+  ['account_deviceuid_blocked', AppActions.setStatusUserBlockedPopup(true)],
+  ['social_login_empty_email', AppActions.setStatusSocialEmptyEmailPopup(true)],
+])('%s has a popup besides the message', async (error_code, popup) => {
+  const events = await outcome(refusal(400, { error_code, error: 'No' }));
+  expect(events).toContainEqual(popup);
+  expect(events).toContainEqual(['rejected', 'No']);
 });
 
 test.each([

@@ -41,7 +41,10 @@ test('a closed question is no failure', async () => {
   expect(await googleSignIn.signIn()).toBeNull();
 });
 
-test('the kit’s own codes become ours', async () => {
-  mockKit.playServicesAvailable.mockRejectedValue(failure('NO_PLAY'));
-  await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: GoogleSignInErrors.PLAY_SERVICES_NOT_AVAILABLE });
+test.each([
+  ['NO_PLAY', GoogleSignInErrors.PLAY_SERVICES_NOT_AVAILABLE],
+  ['ASYNC_OP_IN_PROGRESS', GoogleSignInErrors.IN_PROGRESS],
+])('the kit’s own code %s becomes ours', async (kitCode, code) => {
+  mockKit.playServicesAvailable.mockRejectedValue(failure(kitCode));
+  await expect(googleSignIn.signIn()).rejects.toMatchObject({ code });
 });
