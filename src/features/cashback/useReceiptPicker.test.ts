@@ -2,11 +2,13 @@ import { act, renderHook } from '@testing-library/react-native';
 import * as navigation from '#/core/navigation/navigationService';
 import { filePicker } from '#/platform/filePicker';
 import { imageTools } from '#/platform/imageTools';
+import { removePhoto } from '#/platform/removeDocument';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { useReceiptPicker } from './useReceiptPicker';
 
 jest.mock('#/core/navigation/navigationService');
+jest.mock('#/platform/removeDocument');
 
 const LIMIT = 10.5 * 1024 * 1024;
 
@@ -17,7 +19,11 @@ function setUp() {
   const { result } = renderHook(() => useReceiptPicker({ ...calls, closesCamera: true }));
   return { ...calls, read, sendEvent, result };
 }
-afterEach(() => jest.restoreAllMocks());
+const removed = () => jest.mocked(removePhoto).mock.calls.flat();
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.mocked(removePhoto).mockClear();
+});
 
 test.each([
   ['chooseFromFiles', 'pickPdf'],
@@ -38,10 +44,16 @@ test.each([
   expect(read).not.toHaveBeenCalled();
   expect(sendEvent.mock.calls).toEqual([[ANALYTICS_EVENTS.CASHBACK_FILE_TOO_LARGE, { size: LIMIT }]]);
 
+  read.mockRejectedValueOnce(new Error('Unreadable'));
+  picking.mockResolvedValueOnce({ uri: 'file:///broken', size: 1 });
+  await choose();
+  expect(onPicked).toHaveBeenCalledTimes(1);
+
   picking.mockResolvedValueOnce({ uri: 'file:///small', size: LIMIT - 1 });
   await choose();
   expect(result.current.isTooLarge).toBe(false);
   expect(onFile.mock.calls).toMatchObject([[{ uri: 'file:///small', base64: 'text' }]]);
+  expect(removed()).toEqual(['file:///large', 'file:///broken']);
 });
 
 test.each([
@@ -53,5 +65,6 @@ test.each([
   const { onNewPhoto } = jest.mocked(navigation.navigate).mock.lastCall![1] as { onNewPhoto: (photo: object) => void };
   act(() => onNewPhoto({ img: { uri: 'file:///photo', base64: Buffer.alloc(size).toString('base64') } }));
   expect(onFile).toHaveBeenCalledTimes(taken);
+  expect(removed()).toEqual(taken ? [] : ['file:///photo']);
   expect(navigation.back).toHaveBeenCalled();
 });

@@ -29,8 +29,9 @@ type Options = {
 export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
   const [isTooLarge, setIsTooLarge] = useState(false);
 
-  function rejectIfTooLarge(size = 0) {
+  function rejectIfTooLarge(uri: string, size = 0) {
     if (convertByteToMb(size) <= MAX_MB) return false;
+    removePhoto(uri);
     setIsTooLarge(true);
     void AnalyticsService.sendEvent(CASHBACK_FILE_TOO_LARGE, { size });
     return true;
@@ -44,7 +45,7 @@ export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
 
   function onNewPhoto({ img }: CapturedPhoto) {
     if (closesCamera) back();
-    if (!rejectIfTooLarge(bytesIn(img.base64))) take(img, CASHBACK_TAKES_PHOTO);
+    if (!rejectIfTooLarge(img.uri, bytesIn(img.base64))) take(img, CASHBACK_TAKES_PHOTO);
   }
 
   // A picker that fails, or a file that can't be read, leaves all as it was.
@@ -55,12 +56,9 @@ export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
   ) {
     const picked = await picking.catch(() => null);
     if (!picked) return;
-    if (rejectIfTooLarge(picked.size)) {
-      removePhoto(picked.uri);
-      return onPicked?.();
-    }
+    if (rejectIfTooLarge(picked.uri, picked.size)) return onPicked?.();
     const file = await read(picked).catch(() => null);
-    if (!file) return;
+    if (!file) return removePhoto(picked.uri);
     onPicked?.();
     take(file, event);
   }
