@@ -387,6 +387,8 @@ describe('the card that opens anywhere', () => {
 
   test.each([
     ['to a screen closes it', 'app_navigation', 'rewards', false],
+    ['to a tab of one closes it', 'app_navigation', 'EXPLORE_TAB_REWARDS', false],
+    ['to a place of later versions leaves it open', 'app_navigation', 'moon', true],
     ['out of the app leaves it open', 'external_web', 'https://example.com', true],
   ])('a link %s', async (_what, web_button_type, web_link_for_button, isOpen) => {
     const en = { web_button_type, web_link_for_button, web_button_label: 'Read more' };

@@ -1,6 +1,6 @@
 import { linkTypes, linkTypesGRPC } from '#/core/constants';
 import { navigateByName, nestedParams } from '#/core/navigation/navigationService';
-import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
+import { isScreenTab, NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
 import { checkIsOurDeepLinkUrl } from '#/core/links/deepLinkUrlRefiner';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { findTarget } from './deepLinkMap';
@@ -15,6 +15,10 @@ function openAppLink(link: string, navigation: Navigator) {
   else if (isAnotherTab) navigateByName(stack ?? screen, nestedParams({ screen, params }));
   else navigation.navigate(screen);
 }
+
+/** Whether the link shows another screen. It may name one that only later versions have. */
+export const leadsToScreen = (type: string, link: string) =>
+  type === linkTypes.navigation && (isScreenTab(link) || Boolean(findTarget(link)?.screen));
 
 /** Opens a link that the service has attached to its content. One that can't be opened is dropped without a word. */
 export async function openLinkByType(type: string, link: string, navigation: Navigator) {

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ContentLink } from '#/api/records/brand';
-import { linkTypes } from '#/core/constants';
 import { navigateByName } from '#/core/navigation/navigationService';
-import { openLinkByType } from '#/services/links/openLinkByType';
+import { leadsToScreen, openLinkByType } from '#/services/links/openLinkByType';
 import { LinkButton } from '#/ui/button/Link';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -30,7 +29,7 @@ export const InstructionBox = ({
       <LinkButton
         styleWrapper={styles.link}
         onPress={() => {
-          if (linkType === linkTypes.navigation) onLeave?.();
+          if (leadsToScreen(linkType, link)) onLeave?.();
           return openLinkByType(linkType, link, { navigate: navigateByName });
         }}
       >
