@@ -22,6 +22,31 @@ const services = {
 };
 const linkHosts = [...new Set(listed(env.EXPO_PUBLIC_LINK_HOSTS, env.EXPO_PUBLIC_ATTRIBUTION_HOST))];
 
+const GRPC = ['AUTH', 'CLASSIFIER', 'GAMIFICATION', 'GAMIFICATION_STREAM'].map((name) => `GRPC_${name}`);
+const URLS = ['HOST', 'HOST_ANDROID7', 'STAGING_HOST', 'STAGING_HOST_ANDROID7', 'IP_INFO_URL', 'GEOCODING_URL'];
+
+/** Of another form, a setting would be passed over, or its user would read that the app is being worked on. */
+const FORMS: [hint: string, form: RegExp, names: string[]][] = [
+  ['Release or Staging', /^(Release|Staging)$/, ['APP_CHANNEL']],
+  ['as https://api.example, without a slash at its end', /^https?:\/\/.*[^/]$/i, URLS],
+  ['as api.example, without https:// and slash', /^(?!.*:\/\/).*[^/]$/, [...GRPC, 'LINK_HOSTS', 'ATTRIBUTION_HOST']],
+];
+for (const [hint, form, names] of FORMS) {
+  for (const name of names.map((each) => `EXPO_PUBLIC_${each}`)) {
+    if (env[name] && !form.test(env[name])) throw new Error(`${name} has to be ${hint}: ${env[name]}`);
+  }
+}
+
+const ofChannel = channel === 'Staging' ? 'EXPO_PUBLIC_STAGING_' : 'EXPO_PUBLIC_';
+/** Without the second, the first would fail whoever pays or signs in. The sandbox, which has no TLS, needs none. */
+const PAIRS = [
+  [`${ofChannel}HOST`, `${ofChannel}CLIENT_SECRET`],
+  ['EXPO_PUBLIC_FACEBOOK_APP_ID', 'FACEBOOK_CLIENT_TOKEN'],
+] as const;
+for (const [first, second] of PAIRS) {
+  if (env[first] && !env[first].startsWith('http:') && !env[second]) throw new Error(`${first} needs ${second}`);
+}
+
 /** A store takes each number once. */
 const buildNumber = env.BUILD_NUMBER || '1';
 if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER is no whole number: ${buildNumber}`);

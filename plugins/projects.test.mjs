@@ -250,5 +250,12 @@ test('a Release build goes without TLS to the own machine only', async () => {
   holds(NETWORK, '<base-config cleartextTrafficPermitted="false"', '>localhost</domain>');
   holds(INFO, '<key>NSAllowsArbitraryLoads</key><false/>');
   await assert.rejects(generate({ EXPO_PUBLIC_HOST: 'http://service.test' }), /TLS only, but a setting names/);
-  await assert.rejects(generate({ EXPO_PUBLIC_HOST: 'https://service.test' }), /TLS only, but .* gRPC/);
+  const service = { EXPO_PUBLIC_HOST: 'https://service.test', EXPO_PUBLIC_CLIENT_SECRET: 'secret' };
+  await assert.rejects(generate(service), /TLS only, but .* gRPC/);
+});
+
+test('a setting that a phone would only stumble over stops the build', async () => {
+  await assert.rejects(generate({ EXPO_PUBLIC_HOST: 'https://service.test/' }), /EXPO_PUBLIC_HOST has to be/);
+  await assert.rejects(generate({ EXPO_PUBLIC_GRPC_AUTH: 'https://grpc.test' }), /EXPO_PUBLIC_GRPC_AUTH has to be/);
+  await assert.rejects(generate({ EXPO_PUBLIC_HOST: 'https://service.test' }), /needs EXPO_PUBLIC_CLIENT_SECRET/);
 });
