@@ -4,6 +4,20 @@ import type { TextCatalog, TextId } from '../descriptorTree';
 import { loadLocaleData } from '../loadLocaleData';
 import en from './en';
 
+/** Whoever builds the app has addresses of their own. Here both brands share a mailbox. */
+jest.mock('../addresses', () => ({
+  SUPPORT_EMAIL: 'help@own.example',
+  WEB_SITE: 'own.example',
+  APP_LINK_HOST: 'go.own.example',
+  NORWEGIAN_SITE: 'no.own.example',
+  UK_BRAND: {
+    name: 'Mazurel',
+    supportEmail: 'help@own.example',
+    webSite: 'uk.example',
+    appLinkHost: 'go.uk.example',
+  },
+}));
+
 const ids = Object.keys(en) as TextId[];
 const translated = LANGUAGES.map(({ value }) => value).filter((code) => !code.startsWith('en'));
 
@@ -82,8 +96,9 @@ describe.each(translated)('the catalog %s', (code) => {
 test('the UK has the English texts under its own brand', async () => {
   const catalog = (await loadLocaleData('en_GB'))!;
   expect(Object.values(catalog).filter((text) => /tobrin/i.test(text))).toEqual([]);
-  expect(ids.filter((id) => catalog[id] !== en[id])).toEqual(ids.filter((id) => /tobrin/i.test(en[id])));
-  expect(catalog['app.app.data.emails.contact']).toBe('support@mazurel.example');
+  const isBranded = (id: TextId) => /Tobrin|(?<!@)own\.example/.test(en[id]);
+  expect(ids.filter((id) => catalog[id] !== en[id])).toEqual(ids.filter(isBranded));
+  expect(catalog['app.trophies.share.note']).toContain('https://go.uk.example/launch');
 });
 
 test.each(['en_gb', 'xx', 'constructor'])('there is no catalog for %s', async (code) => {

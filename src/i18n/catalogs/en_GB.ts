@@ -2,12 +2,16 @@ import { APP_LINK_HOST, SUPPORT_EMAIL, UK_BRAND, WEB_SITE } from '../addresses';
 import type { TextCatalog, TextId } from '../descriptorTree';
 import en from './en';
 
-const rebranded = (text: string) =>
-  text
-    .replaceAll(SUPPORT_EMAIL, UK_BRAND.supportEmail)
-    .replaceAll(APP_LINK_HOST, UK_BRAND.appLinkHost)
-    .replaceAll(WEB_SITE, UK_BRAND.webSite)
-    .replaceAll('Tobrin', UK_BRAND.name);
+const BRAND = new Map([
+  [SUPPORT_EMAIL, UK_BRAND.supportEmail],
+  [APP_LINK_HOST, UK_BRAND.appLinkHost],
+  [WEB_SITE, UK_BRAND.webSite],
+  ['Tobrin', UK_BRAND.name],
+]);
+const NAMES = new RegExp([...BRAND.keys()].join('|').replace(/[.+]/g, '\\$&'), 'g');
+
+/** All at once: an address that both brands share may hold another one. */
+const rebranded = (text: string) => text.replace(NAMES, (name) => BRAND.get(name)!);
 
 /**
  * The English texts under the name and the addresses of the UK's brand. Each is rewritten when it is read: the first
