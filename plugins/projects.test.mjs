@@ -31,6 +31,7 @@ const firebaseFiles = {
   'android.json': '{ "project_info": { "project_number": "4711" } }',
   'ios.plist':
     '<plist version="1.0"><dict><key>REVERSED_CLIENT_ID</key><string>apps.sign-in.4711</string></dict></plist>',
+  'pushOnly.plist': '<plist version="1.0"><dict><key>GCM_SENDER_ID</key><string>4711</string></dict></plist>',
 };
 const everyKey = {
   ...Object.fromEntries(SETTING_NAMES.filter((name) => /SECRET|KEY|TOKEN|_ID$/.test(name)).map((name) => [name, name])),
@@ -195,6 +196,9 @@ test("one platform's Firebase file is enough for that platform", async () => {
   android.holds(GRADLE, 'google-services', 'crashlytics');
   android.lacks(DELEGATE, 'Firebase');
 });
+
+test('a Firebase file without sign-in is refused, as its button would end the app on an iPhone', () =>
+  assert.rejects(generate({ GOOGLE_SERVICES_IOS: 'pushOnly.plist' }), /pushOnly\.plist lacks REVERSED_CLIENT_ID/));
 
 test('the crash reporter has its key, and starts before React Native', async () => {
   const { holds, read } = await full();
