@@ -103,6 +103,9 @@ inBoth(
     for (const language of languages) {
       const texts = read(`ios/Tobrin/Supporting/${language === 'no' ? 'nb' : language}.lproj/InfoPlist.strings`);
       assert.equal(texts.match(reasons)?.length, 6, language);
+      // The app's own screen says it just before.
+      const [, tracking] = texts.match(/NSUserTrackingUsageDescription = "([^"]+)"/);
+      assert.ok(readFileSync(at(`src/i18n/catalogs/${language}.ts`), 'utf8').includes(tracking), language);
     }
     holds(INFO, '<key>NSPhotoLibraryAddUsageDescription</key><string>Tobrin ', 'NSMotionUsageDescription');
     lacks(INFO, '$(PRODUCT_NAME) to', 'NSLocationAlways');
