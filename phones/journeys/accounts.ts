@@ -53,6 +53,13 @@ export const accounts: Journeys = ({ platform, test }) => {
     assert.equal(user.push_notification_token, 'push token 1');
   });
 
+  test('a build without Facebook’s key has no button for it', async ({ start }) => {
+    const { press, find, query } = start();
+    await press('Continue', 'Create account');
+    await find(en['app.auth.main.google']);
+    assert.ok(!query(en['app.auth.main.facebook']));
+  });
+
   test('a new code is typed into empty boxes, and stays there', async ({ start, sandbox }) => {
     const running = start();
     const { open, press, write, query, find, pass, network, keyboard } = running;

@@ -7,7 +7,7 @@ export type * from './types';
 let isOn = false;
 
 export const facebookSignIn: FacebookSignIn = {
-  isOffered: Platform.OS === 'android',
+  isOffered: Platform.OS === 'android' && Boolean(process.env.EXPO_PUBLIC_FACEBOOK_APP_ID),
   graphUrl: () => 'https://graph.facebook.com',
   start(appId) {
     if (!appId) return;
