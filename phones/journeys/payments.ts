@@ -105,6 +105,18 @@ export const payments: Journeys = ({ platform, test }) => {
     assert.equal(state.redeems.length, before + 3);
   });
 
+  test('who follows a push while paying goes back to the receipt, not to a filled form', async ({ startSignedIn }) => {
+    const app = await startSignedIn();
+    app.network.turn({ hangs: /simple/ });
+    await give(app);
+    await app.open({ push: { uri: 'gettobrin://coupon?id=bun' } });
+    await app.find('A cinnamon bun, on the house');
+    app.network.turn({});
+    await app.find('Donation, 5 SEK');
+    await app.press('Close', 'Previous');
+    await app.find('Thank you for your donation!');
+  });
+
   test('who ends the app while a shop’s receipt is on its way hears that it has arrived', async ({
     startSignedIn,
     start,

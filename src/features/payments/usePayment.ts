@@ -1,6 +1,9 @@
-import { replace } from '#/core/navigation/navigationService';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { use } from 'react';
+import { replace, replaceCovered } from '#/core/navigation/navigationService';
 import { BALANCE_TRANSACTION_RECEIPT } from '#/core/routes';
 import messages, { useText } from '#/i18n/messages';
+import type { TransactionData } from './TransactionData';
 import type { ReceiptParty } from './transactionReceipt';
 import { useAskBeforePaying } from './useAskBeforePaying';
 import { useTransaction, type Payment } from './useTransaction';
@@ -22,6 +25,7 @@ type Order = Payment & {
 export function usePayment() {
   const text = useText();
   const ask = useAskBeforePaying();
+  const form = use(NavigationRouteContext)?.key;
   const { run, findLostKey, ...transaction } = useTransaction();
 
   const confirm = ({ title = '', message, yes, testID }: Question, lostKey?: string) =>
@@ -30,11 +34,22 @@ export function usePayment() {
       { text: yes ?? text(navigation.yes), testID },
     ]);
 
-  async function pay({ question, party, ...payment }: Order) {
+  async function pay({ question, party, onPaid, ...payment }: Order) {
     if (!(await confirm(question, findLostKey(payment)))) return;
-    const transactionData = await run(payment);
+    let paid: TransactionData | undefined;
+    function notePaid(transactionData: TransactionData) {
+      paid = transactionData;
+      return onPaid?.(transactionData);
+    }
     // In the form's place: whoever goes back must not find it filled, and pay again.
-    replace(BALANCE_TRANSACTION_RECEIPT, { transactionData, ...party });
+    try {
+      const transactionData = await run({ ...payment, onPaid: notePaid });
+      replace(BALANCE_TRANSACTION_RECEIPT, { transactionData, ...party });
+    } catch (failure) {
+      // A link may have put another screen over the form.
+      if (paid && form) replaceCovered(form, BALANCE_TRANSACTION_RECEIPT, { transactionData: paid, ...party });
+      throw failure;
+    }
   }
 
   return { ...transaction, pay };
