@@ -79,6 +79,15 @@ export const links: Journeys = ({ platform, test }) => {
     assert.deepEqual(opened, [foreign, own]);
   });
 
+  test('of two pushes that both have to load, the later one leads', async ({ startSignedIn }) => {
+    const { open, network, find, pass } = await startSignedIn();
+    network.turn({ delay: 800 });
+    await open({ push: { uri: 'gettobrin://coupon?id=bun' } });
+    await pass(400);
+    await open({ push: { uri: 'gettobrin://notification?id=million' } });
+    await find('One million packages');
+  });
+
   test('a marketing push that launches the app opens its link', async ({ startSignedIn, start }) => {
     await startSignedIn();
     const { find } = start({ openedBy: { campaign: 'gettobrin://settings' } });

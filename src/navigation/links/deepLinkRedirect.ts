@@ -15,7 +15,7 @@ import { paramsOf, type Link, type LinkParams } from '#/services/links/readLink'
 import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 import { LinkActions } from './LinkActions';
 import { signedInKinds, signedOutKinds } from './linkKinds';
-import { createStillHereWorkflow } from './createStillHereWorkflow';
+import { createStillHereWorkflow, noteMovingLink } from './createStillHereWorkflow';
 import { waitAuthSetToken, waitForAppReady } from './waitAuthSetToken';
 import { LINK_TIMEOUT, waitForAppRoute } from './waitForAppRoute';
 
@@ -57,6 +57,7 @@ function readLink(text: string, params: LinkParams): Link {
 
 function openTarget({ stack, screen, params, isAnotherTab }: DeepLinkTarget, url: string) {
   if (!screen) return;
+  noteMovingLink();
   const given = { url, ...params };
   if (isAnotherTab) navigateByName(stack ?? screen, nestedParams({ screen, params: given }));
   else navigateByName(screen, given);
@@ -69,7 +70,8 @@ const kindsOf = ({ text, params }: Link, isSignedIn: boolean) =>
 
 function* openByKind(link: Link, isSignedIn: boolean) {
   for (const { open, needsNetwork } of kindsOf(link, isSignedIn)) {
-    if (needsNetwork && !(yield* call(waitForNetwork))) return;
+    if (!needsNetwork) noteMovingLink();
+    else if (!(yield* call(waitForNetwork))) return;
     if (!(yield* call(open, link))) return;
   }
 }
