@@ -55,6 +55,11 @@ const ownSelector = {
   message: 'Each component would work this out for itself. Take `shared(() => createSelector(…))`.',
 };
 
+const uncalledSelector = {
+  selector: 'CallExpression[callee.name="select"] > Identifier.arguments',
+  message: 'Call it. Uncalled it gives a selector, which is always true.',
+};
+
 /** There the room for a text is then 0, as the `flex` of a style before counts for more. A browser does otherwise. */
 const lostBasis = {
   selector:
@@ -101,6 +106,11 @@ module.exports = [
       'no-console': 'error',
     },
   },
+  {
+    files: ['src/**/*.ts'],
+    ignores: ['**/*.test.ts'],
+    rules: { 'no-restricted-syntax': ['error', ownSelector, uncalledSelector] },
+  },
   { files: ['src/ui/**/*.ts'], rules: { 'no-restricted-syntax': ['error', lostBasis] } },
   {
     files: ['src/**/*.tsx', 'src/**/use*.ts'],
@@ -113,12 +123,7 @@ module.exports = [
     files: ['src/features/**/*.ts'],
     // The logout takes the screens away, and changed terms lie over all of them.
     ignores: ['**/*.test.ts', '**/use*.ts', '**/signIn/{logoutWorkflows,checkUpdatedTermsAndAppUpdate}.ts'],
-    rules: { 'no-restricted-syntax': ['error', movingWorkflow, ownSelector] },
-  },
-  {
-    files: ['src/{core,services}/**/*.ts'],
-    ignores: ['**/*.test.ts', '**/use*.ts'],
-    rules: { 'no-restricted-syntax': ['error', ownSelector] },
+    rules: { 'no-restricted-syntax': ['error', movingWorkflow, ownSelector, uncalledSelector] },
   },
   {
     files: ['src/{app,navigation,ui}/**'],

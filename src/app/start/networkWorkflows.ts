@@ -109,7 +109,7 @@ function* refreshAfterBackground() {
   if (AnalyticsService.getIsIdentified()) yield* call(toggleScreenTracking, true);
 
   const lastOpenTime = yield* select(selectLastOpenTime());
-  const hours = yield* select(selectHoursSinceOpening);
+  const hours = yield* select(selectHoursSinceOpening());
   if (hours < REFRESH_HOURS) {
     yield* call(hasDayChanged() ? refreshData : fetchFailedData);
     return;

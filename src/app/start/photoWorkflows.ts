@@ -6,12 +6,13 @@ import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { removeOldPhotos, removePhoto } from '#/platform/removeDocument';
 
 /** Those of forms and reports, and the user's own picture until the service's is there. */
-const selectHeldPhotos = ({ receipts, station, user }: RootState) => [
-  receipts.savedPhoto?.uri,
-  station.reportStationImage.uri,
-  station.tempStation.image?.uri,
-  user.img.source,
-];
+const heldPhotos = () =>
+  select(({ receipts, station, user }: RootState) => [
+    receipts.savedPhoto?.uri,
+    station.reportStationImage.uri,
+    station.tempStation.image?.uri,
+    user.img.source,
+  ]);
 
 /** Whoever has sent a receipt deletes its photo. By now the store may hold that of the next one. */
 const SENT: string[] = [ReceiptsActions.createReceiptSuccess.type, ReceiptsActions.updateReceiptImageSuccess.type];
@@ -21,12 +22,12 @@ const isOfHolder = ({ type }: Action) => /^(Receipts|Station|User)\//.test(type)
 /** Photos lie in the phone's storage until they are deleted: once the store has let go of them, or when they are old. */
 export function* removeUnusedPhotos() {
   yield* take(AppActions.setAppReady.type);
-  let held = yield* select(selectHeldPhotos);
+  let held = yield* heldPhotos();
   yield* call(removeOldPhotos, held);
   while (true) {
     const { type } = yield* take(isOfHolder);
     const last = held;
-    held = yield* select(selectHeldPhotos);
+    held = yield* heldPhotos();
     if (SENT.includes(type)) continue;
     for (const photo of last) if (photo && !held.includes(photo)) removePhoto(photo);
   }

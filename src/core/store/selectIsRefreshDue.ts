@@ -9,10 +9,10 @@ import { serviceTime } from '../time/serviceClock';
 export const REFRESH_HOURS = 1;
 
 /** Whole hours since the app information was fetched. After a clock was set back it lies ahead. */
-export function selectHoursSinceOpening(state: RootState) {
+export const selectHoursSinceOpening = () => (state: RootState) => {
   const lastOpenTime = selectLastOpenTime()(state);
   return lastOpenTime ? Math.abs(betweenDates('hour', lastOpenTime, serviceTime())) : 0;
-}
+};
 
 export const selectIsRefreshDue = (state: RootState) =>
-  selectPrevAppState()(state) === appState.BACKGROUND && selectHoursSinceOpening(state) >= REFRESH_HOURS;
+  selectPrevAppState()(state) === appState.BACKGROUND && selectHoursSinceOpening()(state) >= REFRESH_HOURS;

@@ -44,8 +44,6 @@ const PAYMENTS = [simpleTransaction, redeemVoucher].map(({ endpointInfo }) => en
 const STATES = ['SUCCESS', 'PENDING'];
 const GLANCE = 1000;
 
-const selectNotices = ({ appNotification }: RootState) => appNotification.notifications;
-
 type Paid = FoundEntry & { entry: HistoryEntry };
 
 /**
@@ -78,7 +76,8 @@ const findPaid = (status: string, limit?: number) =>
 
 /** Of an earlier payment of as much. They would read as the success of the one that is sent now. */
 function* clearNotices(fingerprint: string) {
-  for (const { id, type } of yield* select(selectNotices)) {
+  const notices = yield* select(({ appNotification }: RootState) => appNotification.notifications);
+  for (const { id, type } of notices) {
     if (type === fingerprint) yield* put(AppNotificationActions.clearNotification(id));
   }
 }

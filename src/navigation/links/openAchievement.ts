@@ -22,12 +22,12 @@ function* find<Item extends { id: string }>(
   ends: Outcomes,
   id: string,
 ): Workflow<{ item?: Item } | undefined> {
-  const selectItem = (state: RootState) => list()(state).find((one) => one.id === id);
-  const item = yield* select(selectItem);
+  const look = () => select((state: RootState) => list()(state).find((one) => one.id === id));
+  const item = yield* look();
   if (item) return { item };
   yield* put(request);
   if (!(yield* call(waitForOutcome, ends))) return undefined;
-  return { item: yield* select(selectItem) };
+  return { item: yield* look() };
 }
 
 const show = (item: RouteParams[typeof TROPHY_DETAILS]['item']) =>
