@@ -15,7 +15,7 @@ const DOUBT = 'It may have gone through.';
 
 function lose(key: string) {
   setStage(key, 'doubted');
-  return formError({ errorStr: DOUBT, errorCode: UNCONFIRMED, errorExtra: null, key });
+  return formError({ errorStr: DOUBT, errorCode: UNCONFIRMED, key });
 }
 
 test('a refusal is there until it is read, and its doubt until the app knows more', () => {
@@ -25,7 +25,7 @@ test('a refusal is there until it is read, and its doubt until the app knows mor
     act(() => void step());
     return shown();
   };
-  expect(seen(() => result.current.showRefusal(formError({ errorStr: 'No', errorExtra: {} })))).toEqual(['No', false]);
+  expect(seen(() => result.current.showRefusal(formError({ errorStr: 'No' })))).toEqual(['No', false]);
   expect(seen(() => result.current.showRefusal(new Cancelled()))).toEqual(['No', false]);
   expect(seen(() => result.current.showRefusal(lose('one')))).toEqual([DOUBT, true]);
   expect(seen(() => setStage('another', 'shown'))).toEqual([DOUBT, true]);
@@ -35,7 +35,7 @@ test('a refusal is there until it is read, and its doubt until the app knows mor
 });
 
 test('a form lets go of a doubt when the app knows more, and then shows the next refusal', async () => {
-  const refusals = [lose('one'), formError({ errorStr: 'No', errorExtra: {} })];
+  const refusals = [lose('one'), formError({ errorStr: 'No' })];
   renderIn(
     makeStore(),
     <Form name="transfer" onSubmit={() => Promise.reject(refusals.shift()!)}>
@@ -95,7 +95,7 @@ test.each<[string, string[], string]>([
   await send('205');
 });
 
-const refused = formError({ errorStr: 'No', errorExtra: {} });
+const refused = formError({ errorStr: 'No' });
 
 test.each([
   ['was refused with', refused],

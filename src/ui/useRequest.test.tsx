@@ -58,7 +58,7 @@ function mount(useIt: typeof useClaim = useClaim) {
 }
 
 const isWon = ({ resolve }: Sent) => resolve('won');
-const isRefused = ({ reject }: Sent) => reject(formError({ errorStr: 'Too late', errorExtra: null }));
+const isRefused = ({ reject }: Sent) => reject(formError({ errorStr: 'Too late' }));
 
 test('takes no second press, and tells who waits', async () => {
   const { press, answer, sent, result, notices } = mount();
@@ -104,7 +104,7 @@ test('what leads nowhere is sent as often as it is pressed, and tells by notices
   const screen = mount();
   const { result, sent, notices } = screen;
   const isKnown = (refusal: unknown) => readRefusal(refusal).message === 'Known';
-  const refuse = (errorStr: string) => formError({ errorStr, errorExtra: null });
+  const refuse = (errorStr: string) => formError({ errorStr });
   let told: Promise<unknown> | undefined;
   act(() => void (told = Promise.all([1, 2, 3, 4].map(() => result.current.send({}, isKnown)))));
   expect([sent.length, result.current.isRunning]).toEqual([4, true]);

@@ -4,7 +4,9 @@ export type SubmissionErrors = {
   /** The server's field errors, else the message. */
   errorFull: unknown;
   errorCode: string | null | undefined;
-  errorExtra: unknown;
+  errorExtra?: unknown;
+  /** The service or the app has judged it, and would refuse it again. */
+  isFinal?: boolean;
   /** Of a request that may have gone through. */
   key?: string;
   /** The phone had no network, so it is out of date when there is one. */

@@ -20,7 +20,7 @@ import { setStage } from '../lostAnswers/stages';
 import { verdictOf } from '../lostAnswers/verdictOf';
 import type { ApiEnvelope } from './Api';
 import { checkOnline } from './checkOnline';
-import { FormSubmissionError } from './FormSubmissionError';
+import { FormSubmissionError, type SubmissionErrors } from './FormSubmissionError';
 import { Refusal } from './Refusal';
 import { CONNECTION_LOST } from './RequestFailure';
 
@@ -56,14 +56,7 @@ const BLOCKED = ['user_blocked', 'account_deviceuid_blocked'];
 export const isBlocked = ({ status, response }: Failure) =>
   status === 400 && BLOCKED.includes((response?.body as ApiEnvelope | undefined)?.error_code ?? '');
 
-type FormErrorFields = {
-  errorStr?: string;
-  errorFull?: unknown;
-  errorCode?: string | null;
-  errorExtra: unknown;
-  key?: string;
-  isOffline?: boolean;
-};
+type FormErrorFields = Partial<Omit<SubmissionErrors, '_error'>> & { errorStr?: string };
 
 export const formError = ({ errorStr = '', errorFull = '', errorCode = null, ...others }: FormErrorFields) =>
   new FormSubmissionError({ _error: errorStr, errorFull, errorCode, ...others });
@@ -115,7 +108,7 @@ export function* handleError(options: HandleErrorOptions) {
 
   const isOnline = yield* call(checkOnline, true);
   const networkInfo = yield* select(selectNetworkDetails());
-  const rejectWith = (fields: Partial<FormErrorFields> = {}) =>
+  const rejectWith = (fields: FormErrorFields = {}) =>
     call(formRejectionError, errorAction, reject, err, { errorExtra: { networkInfo }, ...fields });
 
   const report = (info: object, told?: Told) =>
@@ -159,7 +152,7 @@ export function* handleError(options: HandleErrorOptions) {
     // When the renewal has failed, its popup says why.
     const popups = [selectShowMaintenancePopup(), selectShowCheckNetworkPopup(), selectShowTokenExpiredPopup()];
     const isTold = yield* select((state: RootState) => popups.some((isShown) => isShown(state)));
-    yield* rejectWith(isTold ? {} : { errorStr: formatMessage(fallbackMessage), errorExtra: null });
+    yield* rejectWith(isTold ? {} : { errorStr: formatMessage(fallbackMessage) });
     return;
   }
 
@@ -179,14 +172,14 @@ export function* handleError(options: HandleErrorOptions) {
 
   const body = err.response?.body as ApiEnvelope | undefined;
   if (!body) {
-    yield* rejectWith({ errorStr: formatMessage(fallbackMessage), errorExtra: null });
+    yield* rejectWith({ errorStr: formatMessage(fallbackMessage) });
     report({ origin: 'FE', extra_type: 'unexpected_error' });
     return;
   }
 
   const { errors, error, error_code: errorCode, extra_info } = body;
   const errorExtra = extra_info ?? {};
-  const isExplained = verdictOf(err) === 'refused' && Boolean(errors || error || errorCode || extra_info);
+  const isFinal = verdictOf(err) === 'refused' && Boolean(errors || error || errorCode || extra_info);
   if (isBlocked(err)) yield* put(AppActions.setStatusUserBlockedPopup(true));
   if (status === 400 && errorCode === 'social_login_empty_email') {
     yield* put(AppActions.setStatusSocialEmptyEmailPopup(true));
@@ -194,7 +187,7 @@ export function* handleError(options: HandleErrorOptions) {
   const errorStr = serverMessage(textsIn({ error }) || textsIn(errors), errorCode, fallbackMessage);
   const errorFull = errors ?? errorStr;
   if (failAction) yield* put(failAction(errorFull, errorCode, errorExtra));
-  yield* rejectWith({ errorStr, errorFull, errorCode, errorExtra: isExplained ? errorExtra : null });
+  yield* rejectWith({ errorStr, errorFull, errorCode, errorExtra: isFinal ? errorExtra : undefined, isFinal });
   report({ origin: 'BE' }, { title: errorStr, type: errorCode, extra: errorExtra });
 }
 

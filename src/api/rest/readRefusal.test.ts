@@ -21,7 +21,13 @@ const explained = { title: 'Too close', text: 'There is one already' };
 test.each([
   [
     'the service’s refusal',
-    formError({ errorStr: 'No', errorCode: 'too_close', errorFull: { name: 'taken' }, errorExtra: explained }),
+    formError({
+      errorStr: 'No',
+      errorCode: 'too_close',
+      errorFull: { name: 'taken' },
+      errorExtra: explained,
+      isFinal: true,
+    }),
     {
       ...explained,
       isFinal: true,
@@ -33,20 +39,20 @@ test.each([
   ],
   [
     'a code without a text',
-    formError({ errorStr: 'odd', errorCode: 'odd', errorExtra: {} }),
+    formError({ errorStr: 'odd', errorCode: 'odd', isFinal: true }),
     { isFinal: true, code: 'odd' },
   ],
   [
     'a service in trouble',
-    formError({ errorStr: SERVER_NOT_AVAILABLE, errorCode: SERVER_NOT_AVAILABLE, errorExtra: {} }),
+    formError({ errorStr: SERVER_NOT_AVAILABLE, errorCode: SERVER_NOT_AVAILABLE }),
     { isServiceDown: true, code: SERVER_NOT_AVAILABLE },
   ],
-  ['a lost connection', formError({ errorExtra: {} }), {}],
+  ['a lost connection', formError({}), {}],
   ['being offline', offlineRefusal().answer, { isOffline: true, message: 'Please check your internet connection' }],
   ['being offline over gRPC', new Error(NO_INTERNET_CONNECTION), { isOffline: true }],
   [
     'the app’s own refusal',
-    { errors: { _error: title, errorExtra: { text: description } } },
+    { errors: { _error: title, errorExtra: { text: description }, isFinal: true } },
     {
       isFinal: true,
       message: 'Please try again with another package',

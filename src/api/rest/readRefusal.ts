@@ -48,14 +48,12 @@ export function readRefusal<Extra = unknown>(rejection: unknown): RefusalReading
   const message = toText(errors._error) ?? '';
   const code = errors.errorCode ?? undefined;
   const extra = isRecord(errors.errorExtra) ? errors.errorExtra : {};
-  const isServiceDown = code === SERVER_NOT_AVAILABLE;
-  const isUnconfirmed = code === UNCONFIRMED;
   return {
     isCancelled: rejection instanceof Cancelled,
-    isServiceDown,
-    isUnconfirmed,
+    isServiceDown: code === SERVER_NOT_AVAILABLE,
+    isUnconfirmed: code === UNCONFIRMED,
     isOffline: Boolean(errors.isOffline) || isUnsent(rejection),
-    isFinal: !isServiceDown && !isUnconfirmed && Boolean(message && errors.errorExtra),
+    isFinal: Boolean(errors.isFinal),
     message: message === code ? '' : message,
     title: toText(extra.title),
     text: toText(extra.text),

@@ -128,7 +128,7 @@ test('a notice of requests that may have been done goes when it is known of all'
 test('who has left two forms reads no longer that they may have gone through than anybody wonders', async () => {
   for (const key of ['left', 'left too']) {
     setStage(key, 'doubted');
-    act(() => tellRefusal(store.dispatch)(formError({ errorStr: 'Not confirmed', errorExtra: null, key })));
+    act(() => tellRefusal(store.dispatch)(formError({ errorStr: 'Not confirmed', key })));
     await pass();
   }
   act(() => setStage('left too', 'shown'));

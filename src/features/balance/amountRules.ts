@@ -24,5 +24,5 @@ export const withinBalance = (balance: number): Rule => ({
 
 /** Ends a submission whose amount the balance doesn't cover. */
 export function requireCovered(amount: unknown, balance: number) {
-  if (!(readAmount(amount) <= balance)) throw formError({ errorStr: formatMessage(amountTooMuch), errorExtra: null });
+  if (!(readAmount(amount) <= balance)) throw formError({ errorStr: formatMessage(amountTooMuch) });
 }

@@ -53,16 +53,13 @@ type Attempt = {
 /** The service's answer if it has looked at the file and doesn't take it. */
 const refusalOf = (failure: Failure) => (verdictOf(failure) === 'refused' ? failureBody(failure) : undefined);
 
-const refusal = (error: string, errorExtra?: ExtraInfo, errorCode?: string) =>
-  formError({ errorStr: error, errorExtra, errorCode });
-
 function* tellVerdict({ error, error_code, extra_info }: ApiEnvelope, tries: number, reject?: Reject) {
   yield* put(RedeemsActions.setUserRedeemMLTries(tries + 1));
   // The explanation speaks of another try.
   const extraInfo = tries < LAST_ATTEMPT ? (extra_info as ExtraInfo | undefined) : undefined;
   const message = error && error !== error_code ? error : notSentText();
   yield* put(ReceiptsActions.createReceiptError(message, extraInfo));
-  reject?.(refusal(message, extraInfo, error_code));
+  reject?.(formError({ errorStr: message, errorExtra: extraInfo, errorCode: error_code, isFinal: true }));
 }
 
 /** Whether the service has taken the file. Every other outcome is told. */
@@ -89,7 +86,7 @@ function* attemptUpload({ endpoint, params = {}, isTaken, photo, form, event, fa
       errorAction: failAction,
       reject(error: unknown) {
         const { message, isServiceDown } = readRefusal(error);
-        reject?.(message || isServiceDown ? error : refusal(notSentText()));
+        reject?.(message || isServiceDown ? error : formError({ errorStr: notSentText() }));
       },
       fallbackMessage: messages.app.receiptForm.EDIT.notifications.imageUpdateFail,
       extraInfo: { module: 'attemptUpload' },

@@ -54,7 +54,7 @@ test('a gift that was tapped without a network waits for who goes to look for on
     const { reject } = yield* take<ReturnType<typeof UserActions.redeemGiftPromoCode>>(
       UserActions.redeemGiftPromoCode.type,
     );
-    reject?.(formError({ errorExtra: {}, isOffline: true }));
+    reject?.(formError({ isOffline: true }));
   });
   await act(async () => fireEvent.press(screen.getByLabelText('Tap the gift box to claim your reward.')));
   act(() => simulateAppState('background'));

@@ -96,9 +96,7 @@ test('a lost donation can be tried again until it is found, and then is one', as
     act(() => result.current.donate());
     act(() => (key ? setStage(key, 'doubted') : setStage('one', 'shown')));
     expect(shown()).toEqual([undefined, expect.any(Boolean), false]);
-    await act(async () =>
-      requests.pop()!.reject(formError({ errorStr, errorCode: UNCONFIRMED, errorExtra: null, key })),
-    );
+    await act(async () => requests.pop()!.reject(formError({ errorStr, errorCode: UNCONFIRMED, key })));
     return shown();
   }
   expect(await refuse('Who knows?', 'one')).toEqual(['Who knows?', true, false]);
@@ -161,9 +159,9 @@ test('an overtaken lookup ends quietly, and leaves the spinner to a newer one', 
 });
 
 test.each([
-  ['nobody has this address', { errorStr: 'User not found.', errorExtra: {} }, 'notFound'],
-  ['the network is gone', { errorExtra: { networkInfo: {} } }, 'idle'],
-  ['the service is down', { errorStr: SERVER_NOT_AVAILABLE, errorCode: SERVER_NOT_AVAILABLE, errorExtra: {} }, 'idle'],
+  ['nobody has this address', { errorStr: 'User not found.' }, 'notFound'],
+  ['the network is gone', {}, 'idle'],
+  ['the service is down', { errorStr: SERVER_NOT_AVAILABLE, errorCode: SERVER_NOT_AVAILABLE }, 'idle'],
 ])('a lookup finds nobody only if %s', async (_why, refusal, status) => {
   const { result, requests } = mount(useRecipientLookup);
   act(() => void result.current.handleSearch('ann@example.com'));

@@ -29,7 +29,7 @@ function* sign(record: object) {
   return encode(record, getSigningKey(yield* select(selectSelectedCountry())));
 }
 
-const refusal = () => formError({ errorStr: formatMessage(transactionFailed), errorExtra: null });
+const refusal = () => formError({ errorStr: formatMessage(transactionFailed) });
 
 const pay = serving(
   TransactionActions,

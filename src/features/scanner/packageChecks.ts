@@ -11,7 +11,9 @@ import { selectStationsNearUser } from '../stations/stationsSelectors';
 type Text = string | TextDescriptor;
 
 /** A failure with a title and an explanation, in the form that screens take rejections in. */
-export const createScanError = (title: Text, text: Text) => ({ errors: { _error: title, errorExtra: { text } } });
+export const createScanError = (title: Text, text: Text) => ({
+  errors: { _error: title, errorExtra: { text }, isFinal: true },
+});
 
 export function* getNearestStation() {
   const stations = yield* select(selectStationsNearUser());

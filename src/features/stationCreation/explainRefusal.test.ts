@@ -6,7 +6,7 @@ import { Cancelled } from '#/core/workflow/Cancelled';
 import { explainRefusal } from './explainRefusal';
 
 const refused = (errorStr: string, errorCode?: string, errorExtra: object = {}) =>
-  formError({ errorStr, errorCode, errorExtra });
+  formError({ errorStr, errorCode, errorExtra, isFinal: true });
 const own = { title: 'Not here', text: 'This is a lake.' };
 
 test.each([
@@ -26,7 +26,7 @@ test('a refusal of a place is about the place, whatever its code', () => {
   const state = combineReducers(reducers)(undefined, { type: 'start' });
   const titleOf = (rejection: unknown) => explainRefusal(rejection, state, true)?.title;
   expect(titleOf(refused('10 metres', 'radius'))).toBe('Too close to another recycling location');
-  expect(titleOf(formError({ errorStr: 'Something went wrong.', errorExtra: null }))).toBe('Please try again');
+  expect(titleOf(formError({ errorStr: 'Something went wrong.' }))).toBe('Please try again');
 });
 
 test('what a popup tells already, or nobody need know, is not explained', () => {

@@ -13,8 +13,7 @@ import { Form } from './Form';
 import { InputText } from './InputText';
 import type { FormStatus } from './useFormStatus';
 
-const failure = (_error: string) =>
-  new FormSubmissionError({ _error, errorFull: '', errorCode: null, errorExtra: undefined });
+const failure = (_error: string) => new FormSubmissionError({ _error, errorFull: '', errorCode: null });
 
 /** A form with the two fields `email` and `name`, the second one only on demand. */
 function open(props: Partial<ComponentProps<typeof Form<FormValues>>> = {}) {

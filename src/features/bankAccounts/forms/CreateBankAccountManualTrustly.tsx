@@ -35,7 +35,7 @@ export function CreateBankAccountManualTrustly() {
     } catch (failure) {
       if (!readRefusal(failure).isFinal || !isMistyped(values)) throw failure;
       // Trustly only says that something went wrong.
-      throw formError({ errorStr: text(form.error.accountNumberIsCorrect), errorExtra: null });
+      throw formError({ errorStr: text(form.error.accountNumberIsCorrect) });
     }
     showAccounts();
   }

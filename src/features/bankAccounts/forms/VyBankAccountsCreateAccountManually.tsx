@@ -1,5 +1,5 @@
 import type { Bank } from '#/api/records/bank';
-import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
+import { formError } from '#/api/rest/handleError';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
@@ -53,10 +53,7 @@ export function VyBankAccountsCreateAccountManually() {
 
   async function handleSubmit(values: ManualValues) {
     const bank = findBank(banks, values);
-    if (!bank) {
-      const message = text(form.error.bankRequired);
-      throw new FormSubmissionError({ _error: message, errorFull: message, errorCode: null, errorExtra: null });
-    }
+    if (!bank) throw formError({ errorStr: text(form.error.bankRequired) });
     await createAccount(toManualAccount(readManualValues(values), bank));
     showAccounts();
   }

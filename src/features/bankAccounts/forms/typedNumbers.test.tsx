@@ -58,7 +58,7 @@ test.each([
 });
 
 test('an IBAN with a wrong digit is named when Trustly refuses it', async () => {
-  const errors = { _error: 'Something happened.', errorFull: '', errorCode: 'trustly_error', errorExtra: {} };
+  const errors = { _error: 'Something happened.', errorFull: '', errorCode: 'trustly_error', isFinal: true };
   const refuse: Middleware = () => (next) => (action) => {
     const { reject } = action as { reject?: (reason: unknown) => void };
     return reject ? reject(new FormSubmissionError(errors)) : next(action);

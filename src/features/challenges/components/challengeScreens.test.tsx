@@ -420,7 +420,7 @@ test.each(['accepted', 'refused'])('a start that is %s after the sheet was close
   if (answer === 'accepted') await act(async () => request!.resolve());
   else {
     await app.dispatch(TrophiesActions.validateTrophyError({ response: { body: { error_code: 'full' } } }));
-    await act(async () => request!.reject(formError({ errorCode: 'full', errorExtra: {} })));
+    await act(async () => request!.reject(formError({ errorCode: 'full' })));
   }
   expect(move).not.toHaveBeenCalled();
   expect(app.state().trophies.trophyValidationStatusError).toBeNull();

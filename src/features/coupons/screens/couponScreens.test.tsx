@@ -162,7 +162,7 @@ test('a coupon whose answer got lost is asked for again, and not judged as a sec
   await answer(0, true);
   await choose('ACTIVATE');
   setStage('lost', 'doubted');
-  await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, errorExtra: null, key: 'lost' })));
+  await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, key: 'lost' })));
   await act(async () => store.dispatch(RedeemsActions.getNextPossibleRedeemsSuccess({ bun: { date: null } })));
   await act(async () => fireEvent.press(screen.getByText('Activate voucher', { includeHiddenElements: true })));
   await choose('ACTIVATE');
@@ -197,7 +197,7 @@ test('a failure without words of its own still says something, but not of a lack
   await act(async () => store.dispatch(AppActions.setIsOffline()));
   expect(button('Activate')).toBeDisabled();
   await press('Print/Share');
-  await act(async () => requests[0]!.reject!(formError({ isOffline: true, errorExtra: {} })));
+  await act(async () => requests[0]!.reject!(formError({ isOffline: true })));
   expect(screen.queryByText(/Something went wrong/)).toBeNull();
   await act(async () => store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' })));
   expect(screen.queryByText(/Something went wrong/)).toBeNull();

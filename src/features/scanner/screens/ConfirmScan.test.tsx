@@ -83,7 +83,7 @@ test('a refusal is explained, and a failure that was told elsewhere leads back t
   const requests = await start();
   see('1');
   await act(async () =>
-    requests[0]!.reject!({ errors: { _error: 'Not yours', errorExtra: { text: 'Try another.' } } }),
+    requests[0]!.reject!({ errors: { _error: 'Not yours', errorExtra: { text: 'Try another.' }, isFinal: true } }),
   );
   expect(screen.getByText('Not yours')).toBeTruthy();
   await press('Close');

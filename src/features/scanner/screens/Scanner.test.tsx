@@ -232,13 +232,14 @@ test('a challenge that a code offers waits for an answer, also while the app is 
 
 const OOPS = 'Oops, something went wrong';
 const refusal = (errorExtra: object, errorCode = 'refused') => ({
-  errors: { _error: 'No', errorCode, errorExtra: { text: 'Because.', ...errorExtra } },
+  errors: { _error: 'No', errorCode, errorExtra: { text: 'Because.', ...errorExtra }, isFinal: true },
 });
+const unconfirmed = { errors: { _error: 'It may have gone through.', errorCode: 'unconfirmed' } };
 const scanData = { id: '1', name: 'Milk' };
 
 test.each([
   ['a text', 'broken', [OOPS]],
-  ['an empty form error', { errors: { _error: '', errorExtra: null } }, [OOPS]],
+  ['an empty form error', { errors: { _error: '' } }, [OOPS]],
   ['a code in place of a text', { errors: { _error: 'down', errorCode: 'down' } }, [OOPS]],
   ['a refusal', refusal({}), ['No', 'Because.', 'Close']],
   ['a refused product', refusal({ scanData }), ['Milk', 'No', 'Because.']],
@@ -266,8 +267,8 @@ test('a refusal that was overtaken by a newer scan is told by a notice', async (
 test.each([
   ['the service has refused it', refusal({}), 1],
   ['the service has refused its shared bag', refusal({}, 'group_not_owned'), 2],
-  ['it may have come into the bag', refusal({}, 'unconfirmed'), 1],
-  ['the connection was lost', { errors: { _error: '', errorExtra: { networkInfo: {} } } }, 2],
+  ['it may have come into the bag', unconfirmed, 1],
+  ['the connection was lost', { errors: { _error: '' } }, 2],
   ['the phone was offline', offlineRefusal().answer, 2],
   ['the service was down', { errors: { _error: 'server_not_available', errorCode: 'server_not_available' } }, 2],
 ])('a package that stays in view after %s', async (_kind, error, sent) => {
@@ -416,8 +417,6 @@ test.each([
   await act(async () => simulateAppState('active'));
   expect(store.getState().appSettings).toMatchObject({ ...FIRST_TIMES, ...seen });
 });
-
-const unconfirmed = { errors: { _error: 'It may have gone through.', errorCode: 'unconfirmed', errorExtra: {} } };
 
 test.each([
   ['shows nothing', { code: 5, errorData: '' }, 'We couldn’t identify this item'],

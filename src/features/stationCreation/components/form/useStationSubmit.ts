@@ -54,7 +54,7 @@ export function useStationSubmit(params: WizardParams) {
   function explain(rejection: unknown): never {
     const isTurnedAway = rejection instanceof Cancelled && navigation.isFocused() && isLoggedIn()(store.getState());
     if (!isTurnedAway) throw rejection;
-    throw formError({ errorStr: text(messages.app.form.error.unconfirmed), errorCode: UNCONFIRMED, errorExtra: {} });
+    throw formError({ errorStr: text(messages.app.form.error.unconfirmed), errorCode: UNCONFIRMED });
   }
 
   /** Empties the record once the service has it, unless a user who has left the form has begun on another one. */
