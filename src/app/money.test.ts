@@ -379,6 +379,8 @@ describe('what gets lost with the network', () => {
   ])('the question whether to pay again %s', async (_case, recipient, meanwhile, questions) => {
     const donate = (account_email: string) =>
       renderHook(usePayment, inStore(store)).result.current.pay({
+        amount: 5,
+        balance: 20,
         question: { message: 'Sure?' },
         target: { account_email },
         value: { type: 'donations', cash: 5, points: 0 },

@@ -1,3 +1,5 @@
+import type { transactionTypes } from '#/core/constants';
+
 export const transactionType = {
   DONATIONS: 'donations',
   /** A withdrawal to a bank account that was typed by hand. */
@@ -7,7 +9,7 @@ export const transactionType = {
   TRANSFERS: 'transfers',
   REFERRAL: 'referral',
   DONATION_CAMPAIGN: 'donation_campaign',
-} as const;
+} as const satisfies Partial<typeof transactionTypes>;
 
 export const transactionStatus = { FAIL: 'FAIL' } as const;
 

@@ -1,5 +1,4 @@
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
-import { requireCovered } from '#/features/balance/amountRules';
 import { normalizeAmount, normalizeCash } from '#/features/balance/components/InputCurrencyValue';
 import { validateDonation } from '#/features/balance/donationValidator';
 import { TRANSLATION_NOT_TEXT_FOUND, formatMessage, type FormatText } from '#/i18n/messages';
@@ -67,12 +66,6 @@ test.each([
 ])('a donation of "%s" out of 20 reads %s', (amount, error) =>
   expect(validateDonation({ amount }, { balanceCash: 20, intl: { formatMessage: text } }).amount).toBe(error),
 );
-
-test.each([
-  ['25.', 20],
-  [25, 20],
-  ['5', NaN],
-])('%j is not sent out of %d', (amount, balance) => expect(() => requireCovered(amount, balance)).toThrow('exceeds'));
 
 test.each([
   ['4.4', '4.4', false],

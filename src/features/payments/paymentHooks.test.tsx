@@ -41,6 +41,8 @@ function mount<Result>(useHook: () => Result) {
 }
 
 const order = {
+  amount: 5,
+  balance: 20,
   question: { message: 'Sure?' },
   target: { account_email: 'ann@example.com' },
   value: { cash: 5, points: 0, type: 'transfers' },
@@ -48,6 +50,15 @@ const order = {
 } as const;
 
 const sayYes = () => act(async () => simulateAlertPress('Yes'));
+
+test.each([
+  ['25.', 20],
+  [25, 20],
+  ['5', NaN],
+])('%j is not sent out of %d', async (amount, balance) => {
+  const { result } = mount(usePayment);
+  await expect(result.current.pay({ ...order, amount, balance })).rejects.toThrow('exceeds');
+});
 
 test('a yes that comes when the form has gone pays nothing', async () => {
   const { result, unmount, requests } = mount(usePayment);

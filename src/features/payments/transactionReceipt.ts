@@ -19,10 +19,14 @@ export type ReceiptParty = {
   bankAccountData?: BankAccount;
 };
 
-type Texts = Record<'title' | 'tableHeaderTitle' | 'targetHeading', TextDescriptor> & { description?: TextDescriptor };
+type Texts = Record<'title' | 'tableHeaderTitle' | 'targetHeading', TextDescriptor> & {
+  description?: TextDescriptor;
+  /** The service keeps its fee. */
+  hasFee?: boolean;
+};
 
 const toRecipient = { targetHeading: header.recipient };
-const toAccount = { targetHeading: header.bankAccount };
+const toAccount = { targetHeading: header.bankAccount, hasFee: true };
 
 /** Who gives to a campaign is thanked on its sheet, and a referral is only received: these two have no receipt. */
 const RECEIPT_TEXTS = lookupTable<Texts | undefined>({
@@ -37,8 +41,6 @@ const RECEIPT_TEXTS = lookupTable<Texts | undefined>({
 
 export const getReceiptTexts = ({ type, points }: Value): Texts | undefined =>
   type === TRANSFERS && Number(points) ? { ...toRecipient, ...kinds.transferPoints } : RECEIPT_TEXTS[type];
-
-const isWithdrawal = (type: string) => RECEIPT_TEXTS[type]?.targetHeading === header.bankAccount;
 
 export function getTransactionTargetName({ target, value: { type } }: TransactionData, party: ReceiptParty) {
   if (type === DONATIONS) return party.organizationData?.name || party.organizationData?.email;
@@ -58,7 +60,7 @@ type Writing = { money: Pick<Money, 'fromBase' | 'fromBaseRounded' | 'toBase' | 
 export function getTransactionAmounts({ type, cash, points }: Value, { money, fee, coins }: Writing) {
   // In whole cents, as the form has named it: half a cent would be rounded the other way here.
   const namedFee = money.toBase(money.fromBaseRounded(fee));
-  const paid = isWithdrawal(type) ? getFeeUsedAmount(Math.abs(cash), namedFee) : cash;
+  const paid = RECEIPT_TEXTS[type]?.hasFee ? getFeeUsedAmount(Math.abs(cash), namedFee) : cash;
   return [cash && money.format(money.fromBase(paid).toFixed(2)), Number(points) && `${points} ${coins}`]
     .filter(Boolean)
     .join(', ');

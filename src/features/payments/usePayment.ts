@@ -2,6 +2,8 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { use } from 'react';
 import { replace, replaceCovered } from '#/core/navigation/navigationService';
 import { BALANCE_TRANSACTION_RECEIPT } from '#/core/routes';
+import { requireCovered } from '#/features/balance/amountRules';
+import type { Amount } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
 import type { TransactionData } from './TransactionData';
 import type { ReceiptParty } from './transactionReceipt';
@@ -13,6 +15,10 @@ const { navigation } = messages.app.commons;
 type Question = { title?: string; message: string; /** "Yes" when absent. */ yes?: string; testID?: string };
 
 type Order = Payment & {
+  /** As typed. */
+  amount: Amount;
+  /** In the same unit. */
+  balance: number;
   question: Question;
   /** Whom the receipt names. */
   party: ReceiptParty;
@@ -34,7 +40,8 @@ export function usePayment() {
       { text: yes ?? text(navigation.yes), testID },
     ]);
 
-  async function pay({ question, party, onPaid, ...payment }: Order) {
+  async function pay({ amount, balance, question, party, onPaid, ...payment }: Order) {
+    requireCovered(amount, balance);
     if (!(await confirm(question, findLostKey(payment)))) return;
     let paid: TransactionData | undefined;
     function notePaid(transactionData: TransactionData) {

@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { EMAIL_VERIFY_SCREEN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isEmailVerified } from '#/core/user/userSelectors';
-import { atLeast, requireCovered, withinBalance } from '#/features/balance/amountRules';
+import { atLeast, withinBalance } from '#/features/balance/amountRules';
 import { selectCash } from '#/features/balance/balanceSelectors';
 import { useBalanceBeforePayment } from '#/features/balance/useBalanceBeforePayment';
 import { useMinimum, useMoney, type Amount } from '#/features/balance/useMoney';
@@ -55,13 +55,14 @@ export function useWithdrawal() {
     if (!hasEmail) return navigate(EMAIL_VERIFY_SCREEN, { mode: EMAIL_VERIFY_SCREENS_TYPES.REDEEM_MONEY });
     const account = getBankAccountDataById(target);
     if (!account || !isKnown) return;
-    requireCovered(amount, balance);
 
     const { finalAmount, withFee } = afterFee(amount);
     const type = typeFor(account.type);
     // The whole amount leaves the balance; the service keeps its fee out of it.
     const cash = money.toBaseWithinBalance(amount);
     return pay({
+      amount,
+      balance,
       question: { message: text(app.redeems.confirm.desc, { cash: money.format(finalAmount), name: account.name }) },
       target: source,
       value: { account_id: account.id, cash: -cash, points: 0, type },

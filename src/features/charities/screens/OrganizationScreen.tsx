@@ -70,6 +70,8 @@ function Donation({ charity }: { charity: Charity }) {
   function handleSubmitPress({ amount }: { amount: Amount }) {
     const named = { cash: money.format(amount), name: charity.name };
     return pay({
+      amount,
+      balance: balanceCash,
       question: {
         title: text(app.donations.confirm.title, named),
         message: text(app.donations.confirm.desc, named),

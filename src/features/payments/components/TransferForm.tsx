@@ -4,7 +4,7 @@ import { navigate } from '#/core/navigation/navigationService';
 import { BALANCE_PHONE_VERIFY_SCREEN, EMAIL_VERIFY_SCREEN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isEmailVerified, isPhoneVerified } from '#/core/user/userSelectors';
-import { requireCovered, requiredTargetRule, withinBalance } from '#/features/balance/amountRules';
+import { requiredTargetRule, withinBalance } from '#/features/balance/amountRules';
 import { InputCurrencyValue } from '#/features/balance/components/InputCurrencyValue';
 import {
   NEED_VERIFY_TYPES,
@@ -67,9 +67,10 @@ function KnownTransfer({ field, currencyType, minimum, Hint, format, toValue, mo
 
   function handleSubmit({ target, [field]: amount = 0 }: Values) {
     if (!hasEmail) return verifyEmail();
-    requireCovered(amount, balance);
     const to = recipientData?.name ? ` ${text(text4, { name: recipientData.name })}?` : '';
     return pay({
+      amount,
+      balance,
       question: { message: `${text(text1)} ${format(amount)}${to}` },
       target: { account_email: target },
       value: { ...toValue(amount), type: transactionType.TRANSFERS },
