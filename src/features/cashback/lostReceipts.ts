@@ -73,11 +73,8 @@ const { getIsDataSuccess } = ISActions;
 const isWorthALook = ({ type, key }: Action & { key?: string }) =>
   type === setIsOnline.type || (type === getIsDataSuccess.type && key === PENDING_FEED);
 
-/** First the user hears that nobody knows, in milliseconds. */
-const DOUBT_SHOWN_AFTER = 2000;
-
 function* tellOfPastReceipts() {
-  yield* delay(DOUBT_SHOWN_AFTER);
+  yield* delay(2000); // first the user hears that nobody knows
   const arrivals = yield* lookUntilSeen(() => findArrivals(({ isPast, stage }) => isPast && stage === 'doubted'));
   for (const arrival of arrivals) {
     for (const id of arrival.couponsIds) yield* put(ReceiptsActions.cartRemoveItem({ id }));

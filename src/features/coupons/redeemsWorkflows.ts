@@ -1,12 +1,6 @@
-import type { Action } from '@reduxjs/toolkit';
-import { call, cancel, delay, fork, put, race, select, take } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import type { Failure } from '#/api/Failure';
-import { isSince } from '#/api/lostAnswers/entries';
-import { lookUntilSeen, requestAndLook } from '#/api/lostAnswers/outcome/look';
-import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
-import { isInDoubt, LONGEST_WORK, setStage, settle } from '#/api/lostAnswers/stages';
-import { isEndOfDay, type Redeem } from '#/api/records/redeem';
-import type { RequestData } from '#/api/rest/Api';
+import type { Redeem } from '#/api/records/redeem';
 import {
   getRedeems,
   getTrustlySelectAccountUrl,
@@ -15,22 +9,19 @@ import {
   updateRedeem,
 } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
-import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
-import { AppActions } from '#/core/app/appSlice';
-import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectLocalPoints } from '#/core/appSettings/appSettingsSelectors';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { transactionTypes } from '#/core/constants';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
-import { serviceTime } from '#/core/time/serviceClock';
-import { every, inTurn, latest, type Workflow } from '#/core/workflow/watch';
+import { every, inTurn, latest } from '#/core/workflow/watch';
 import { requestPayment } from '#/features/payments/lostPayments';
 import { paymentFingerprint } from '#/features/payments/paymentFingerprint';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
+import { takeCoupon, tellOfLateCoupon } from './lostCoupons';
 import {
   getNextPossibleRedeemsBrandSaga,
   getNextPossibleRedeemsReceiptsSaga,
@@ -39,7 +30,6 @@ import {
 import { isInProgress, selectEtag, selectRedeem, selectRedeems } from './redeemsSelectors';
 import { ALL_REDEEMS, RedeemsActions } from './redeemsSlice';
 import { settleOrder } from './settleOrder';
-import { takenNotice } from './takenNotice';
 
 export { getNextPossibleRedeemsReceiptsSaga };
 
@@ -64,67 +54,6 @@ const updateRedeemSaga = requestSaga(RedeemsActions, 'updateRedeem', updateRedee
 const getSelectAccountUrlSaga = requestSaga(RedeemsActions, 'getTrustlySelectAccountUrl', getTrustlySelectAccountUrl, {
   isReloaded: true,
 });
-
-/** What an order that has left at this time has brought, if the list knows it. */
-const findTaken = (redeems: Redeem[], { voucher_type_id }: RequestData, firstSentAt: number) =>
-  redeems.find(
-    ({ voucherId, share, redeemDate }) =>
-      voucherId === voucher_type_id && !share && isSince(serviceTime(redeemDate.getTime()), firstSentAt),
-  );
-
-/** Before this moment. Services may tell whole seconds only. */
-function hasRunOut({ validTo }: Redeem, moment: number) {
-  if (!validTo) return false;
-  return validTo.getTime() < (isEndOfDay(validTo) ? serviceTime(moment) : moment) - 1000;
-}
-
-/** A coupon whose answer got lost, or is long in coming, may be among the user's by now. */
-function* takeCoupon(order: RequestData): Workflow<Redeem> {
-  const lostKey = findKey('redeemVoucher', order);
-  const now = Date.now();
-  const { result } = yield* requestAndLook(redeemVoucher, order, function* ({ firstSentAt }) {
-    const { result: redeems } = yield* request(getRedeems, ALL_REDEEMS);
-    const taken = findTaken(redeems, order, firstSentAt);
-    return taken && { result: taken };
-  });
-  if (!lostKey || !hasRunOut(result, now)) return result;
-  // The same again has brought the one that got lost, and a new one is meant.
-  settle(lostKey);
-  return yield* call(takeCoupon, order);
-}
-
-/** Gives nothing when the service doesn't. */
-function* listRedeems() {
-  yield* put(AppActions.silenceNextFailure(RedeemsActions.getRedeems.type));
-  yield* put(RedeemsActions.getRedeems(ALL_REDEEMS));
-  const { getRedeemsSuccess, getRedeemsFail, getRedeemsError } = RedeemsActions;
-  return (yield* race({ listed: take(getRedeemsSuccess), failed: take([getRedeemsFail.type, getRedeemsError.type]) }))
-    .listed;
-}
-
-/** A coupon that nobody knew of in time is told of as soon as the list has it, for it may hold for minutes only. */
-export function* tellOfLateCoupon({ order, key, firstSentAt }: ReturnType<typeof RedeemsActions.followCoupon>) {
-  const find = function* () {
-    return findTaken(yield* select(selectRedeems()), order, firstSentAt);
-  };
-  const isSameLostAgain = (action: Action & { key?: string }) =>
-    action.type === RedeemsActions.followCoupon.type && action.key === key;
-  const looking = yield* fork(function* () {
-    const seen = lookUntilSeen(function* () {
-      yield* listRedeems();
-      return yield* find();
-    });
-    yield* race({ seen, late: delay(LONGEST_WORK), another: take(isSameLostAgain) });
-  });
-  while (isInDoubt(key)) {
-    const taken = yield* find();
-    if (taken) {
-      setStage(key, 'shown');
-      yield* put(AppNotificationActions.addNotification(takenNotice(taken)));
-    } else yield* take(RedeemsActions.getRedeemsSuccess.type);
-  }
-  yield* cancel(looking);
-}
 
 const buy = serving(
   RedeemsActions,

@@ -95,9 +95,6 @@ export function* requestPayment<Result>(
   return answer === true ? undefined : answer.result;
 }
 
-/** By then the user has heard that nobody knows. */
-const DOUBT_SHOWN_AFTER = LONGEST_LOOK + 2000;
-
 /** The user knows no more of it than that it may have been made. A coupon has no fingerprint. */
 const isDoubted = ({ fingerprint, stage }: UnsettledRequest) =>
   Boolean(fingerprint) && ['doubted', 'shown'].includes(stage);
@@ -110,7 +107,7 @@ function* findDoubted() {
 
 /** Tells of the payments that have gone through although their answers got lost with the network. */
 export function* tellOfLostPayments() {
-  yield* delay(DOUBT_SHOWN_AFTER);
+  yield* delay(LONGEST_LOOK + 2000); // by then the user has heard that nobody knows
   for (const paid of yield* lookUntilSeen(findDoubted)) {
     yield* tellFound(paid, paidNotice(paid.entry, yield* select()));
   }

@@ -31,10 +31,10 @@ const nextAnswer = () =>
     });
   });
 
-/** Looks as soon as the service answers again, whatever it is asked, until a look gives something. */
-export function* lookWhenAnswered<Sight>(look: () => Workflow<Sight | undefined>): Workflow<Sight> {
-  for (const pauses = retryPauses(); ;) {
-    yield* all([call(nextAnswer), delay(pauses.next().value)]);
+/** Looks at once, and then whenever the service answers, whatever it is asked, until a look gives something. */
+export function* lookUntilSeen<Sight>(look: () => Workflow<Sight | undefined>, isNow = true): Workflow<Sight> {
+  for (const pauses = retryPauses(); ; isNow = false) {
+    if (!isNow) yield* all([call(nextAnswer), delay(pauses.next().value)]);
     try {
       const sight = yield* look();
       if (sight !== undefined) return sight;
@@ -44,16 +44,8 @@ export function* lookWhenAnswered<Sight>(look: () => Workflow<Sight | undefined>
   }
 }
 
-/** The same, but for a first look at once. */
-export function* lookUntilSeen<Sight>(look: () => Workflow<Sight | undefined>): Workflow<Sight> {
-  try {
-    const sight = yield* look();
-    if (sight !== undefined) return sight;
-  } catch {
-    // The next network may be better.
-  }
-  return yield* lookWhenAnswered(look);
-}
+/** The same, but for the look at once. */
+export const lookWhenAnswered = <Sight>(look: () => Workflow<Sight | undefined>) => lookUntilSeen(look, false);
 
 type Lost = Failure & { key: string; firstSentAt: number };
 
