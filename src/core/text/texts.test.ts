@@ -3,6 +3,7 @@ import { cleanJSONFromSpecialSymbols } from './cleanJSONFromSpecialSymbols';
 import { createChunks } from '../data/createChunks';
 import { createUUID } from './createUUID';
 import { flattenObject } from '../data/flattenObject';
+import { hasPunctuation } from './hasPunctuation';
 import { makeValidUrl } from '../links/makeValidUrl';
 import { nameInSentence } from './nameInSentence';
 import { truncateString } from './truncateString';
@@ -44,4 +45,10 @@ test('small helpers', () => {
     null,
   ]);
   expect(['a.se', 'http://a.se'].map((url) => makeValidUrl(url, true))).toEqual(['https://a.se', 'http://a.se']);
+});
+
+test('punctuation is the 855 signs of Unicode 16', () => {
+  const signs = Array.from({ length: 0x20000 }, (_, point) => String.fromCodePoint(point)).filter(hasPunctuation);
+  expect(signs).toHaveLength(855);
+  expect(signs.join('')).toMatch(/^\p{P}+$/u);
 });

@@ -1,4 +1,3 @@
-import { hasPunctuation } from '#/core/text/hasPunctuation';
 import { faultOfChangedName, faultOfNewName } from './bagName';
 
 test.each([
@@ -12,10 +11,4 @@ test.each([
   [' Family ', undefined, 'notCorrect'],
 ])('"%s" as a new name is %s, and as a changed one %s', (name, asNew, asChanged) => {
   expect([faultOfNewName(name), faultOfChangedName(name)]).toEqual([asNew, asChanged]);
-});
-
-test('punctuation is the 855 signs of Unicode 16', () => {
-  const signs = Array.from({ length: 0x20000 }, (_, point) => String.fromCodePoint(point)).filter(hasPunctuation);
-  expect(signs).toHaveLength(855);
-  expect(signs.join('')).toMatch(/^\p{P}+$/u);
 });

@@ -1,19 +1,22 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
-import { FormSubmissionError } from '#/api/rest/FormSubmissionError';
+import { setStage } from '#/api/lostAnswers/stages';
+import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { selectFormValues } from '#/core/form/formSelectors';
 import { FormActions, type FormValues } from '#/core/form/formSlice';
+import { Cancelled } from '#/core/workflow/Cancelled';
 import { simulateAppState } from '#/platform/appState/index.web';
 import { simulateKeyboard } from '#/platform/keyboard/index.web';
 import { makeStore, recordActions } from '#test/makeStore';
 import { renderIn } from '#test/renderIn';
 import { Field } from './Field';
 import { Form } from './Form';
+import { FormError } from './FormError';
 import { InputText } from './InputText';
 import type { FormStatus } from './useFormStatus';
 
-const failure = (_error: string) => new FormSubmissionError({ _error, errorFull: '', errorCode: null });
+const failure = (errorStr: string) => formError({ errorStr });
 
 /** A form with the two fields `email` and `name`, the second one only on demand. */
 function open(props: Partial<ComponentProps<typeof Form<FormValues>>> = {}) {
@@ -188,4 +191,86 @@ test('the server is asked when its field changes and before a submission', async
   await act(async () => type('Email', 'good'));
   await submit();
   expect(onSubmit).toHaveBeenCalledWith({ email: 'good', name: 'x' });
+});
+
+function lose(key: string) {
+  setStage(key, 'doubted');
+  return formError({ errorStr: 'Who knows?', errorCode: UNCONFIRMED, key });
+}
+
+test('a form lets go of a doubt when the app knows more, and then shows the next refusal', async () => {
+  const refusals = [lose('one'), failure('No')];
+  renderIn(
+    makeStore(),
+    <Form name="transfer" onSubmit={() => Promise.reject(refusals.shift()!)}>
+      {({ error, submit }) => (
+        <>
+          <Text onPress={submit}>Send</Text>
+          <FormError error={error} />
+        </>
+      )}
+    </Form>,
+  );
+  const send = () => act(async () => fireEvent.press(screen.getByText('Send')));
+  await send();
+  expect(screen.getByRole('alert')).toHaveTextContent('Who knows?');
+  act(() => setStage('one', 'shown'));
+  expect(screen.queryByRole('alert')).toBeNull();
+  await send();
+  expect(screen.getByRole('alert')).toHaveTextContent('No');
+});
+
+function openTransfer(onSubmit: () => unknown) {
+  renderIn(
+    makeStore(),
+    <Form name="transfer" initialValues={{ amount: '216' }} onSubmit={onSubmit}>
+      {({ submit }) => (
+        <>
+          <Field name="amount" component={InputText} label="Amount" />
+          <Text onPress={submit}>Send</Text>
+        </>
+      )}
+    </Form>,
+  );
+  const amount = screen.getByLabelText('Amount');
+  return {
+    amount,
+    async send(typed: string) {
+      fireEvent.changeText(amount, typed);
+      fireEvent.press(screen.getByText('Send'));
+      await act(() => new Promise((done) => setTimeout(done, 20)));
+      expect(amount).toHaveDisplayValue(typed);
+    },
+  };
+}
+
+test.each<[string, string[], string]>([
+  ['is empty, whatever it started with', ['205'], ''],
+  ['is empty, also after another try was given up', ['205', '205'], ''],
+  ['keeps what has been tried since', ['205', '50'], '50'],
+])('a form whose request turns out to be done %s', async (_case, tries, left) => {
+  const failures = [lose('one')];
+  const { amount, send } = openTransfer(
+    () => new Promise((_done, reject) => setTimeout(() => reject(failures.pop() ?? new Cancelled()))),
+  );
+  for (const typed of tries) await send(typed);
+  act(() => setStage('one', 'shown'));
+  expect(amount).toHaveDisplayValue(left);
+  await send('205');
+});
+
+const refused = failure('No');
+
+test.each([
+  ['was refused with', refused],
+  ['was refused with after its user had left', new Cancelled(refused)],
+])('a form keeps what another try, which ends the doubt, %s', async (_when, rejection) => {
+  let showRefusal = (_failure: unknown) => {};
+  const { amount, send } = openTransfer(() => new Promise((_done, reject) => (showRefusal = reject)));
+  await send('205');
+  await act(async () => showRefusal(lose('one')));
+  await send('205');
+  act(() => setStage('one', 'shown'));
+  await act(async () => showRefusal(rejection));
+  expect(amount).toHaveDisplayValue('205');
 });
