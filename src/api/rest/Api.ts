@@ -8,8 +8,9 @@ import { ApiRequest, type Headers } from './ApiRequest';
 import { API_ENDPOINTS, DEFAULT_TIMEOUT, type EndpointInfo } from './endpointTable';
 
 /**
- * What fills the path, and what is sent. Two fields stay here: the `etag` of what the app has, and the `fingerprint` that
- * tells a request from another one that sends the same, and by which `findEntries` recognises it.
+ * What fills the path, and what is sent. Three fields stay here: the `etag` of what the app has, what was `typed` if that
+ * makes two requests the same, and the `fingerprint` that tells a request from another one that sends the same, and by
+ * which `findEntries` recognises it.
  */
 export type RequestData = Record<string, unknown>;
 
