@@ -12,13 +12,16 @@ import { expect, test } from './support/test';
 test.use({ actionTimeout: 15_000 });
 
 const PICTURE = 'sandbox/pictures/guide-together.png';
+/** Behind the picture, where nothing is drawn. */
+const PLACE = '59.33 N, 18.06 E';
 
 const accountOf = ({ state }: RunningSandbox, { id } = friendUser) => state.users.find((user) => user.id === id)!;
 
 async function choosePicture(page: Page) {
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Change profile picture');
-  await (await chooser).setFiles(PICTURE);
+  const buffer = Buffer.concat([readFileSync(PICTURE), Buffer.from(PLACE)]);
+  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
 }
 
 test('every setting reaches the service and survives a restart', async ({ page, sandbox }) => {
@@ -34,7 +37,9 @@ test('every setting reaches the service and survives a restart', async ({ page, 
     await page.getByRole('alertdialog', { name: 'Image not uploaded' }).getByRole('button').click();
   }
   await choosePicture(page);
-  await expect.poll(() => [...sandbox.state.pictures.values()].at(-1)?.bytes.equals(readFileSync(PICTURE))).toBe(true);
+  const sent = () => [...sandbox.state.pictures.values()].at(-1);
+  await expect.poll(() => sent()?.type).toBe('image/jpeg');
+  expect(sent()!.bytes.includes(PLACE)).toBe(false);
 
   await textBox(page, 'First name').fill('x'.repeat(33));
   await expect(button(page, 'Update profile information')).toBeDisabled();

@@ -39,7 +39,7 @@ export const files: Journeys = ({ test }) => {
     // It is shown until the service's own is there.
     const { source = '' } = store.getState().user.img;
     const shown = files.list();
-    assert.equal(shown.join(), /ImagePicker.+/.exec(source)?.[0] ?? '');
+    assert.equal(shown.join(), /Image(Picker|Manipulator).+/.exec(source)?.[0] ?? '');
 
     await press('Rewards_tap', 'Cashback', `Add to list, ${BREAD}`, REDEEM, REDEEM);
     await press(en['app.cashback.addReceiptFlow.chooseLibrary']);

@@ -5,17 +5,26 @@ import { filePicker } from './index';
 
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
 
-const original = { uri: 'file:///original.heic', width: 3024, height: 4032 };
+const original = { uri: 'file:///original.jpg', mimeType: 'image/jpeg', width: 3024, height: 4032 };
 const small = { path: 'file:///small.jpg', width: 2000, height: 2667 };
 
 test.each([
   ['whole', 'ios', { isWhole: true }, false, small.path],
   ['to crop', 'ios', {}, true, original.uri],
-  ['to crop as one likes', 'android', { isWhole: true }, true, original.uri],
+  // Android's own picker keeps the original's metadata, its place too.
+  ['to crop as one likes', 'android', { isWhole: true }, true, small.path],
 ] as const)('a picture %s comes from the library of %s', async (_, system, options, allowsEditing, uri) => {
   jest.replaceProperty(Platform, 'OS', system);
   jest.spyOn(imageTools, 'edit').mockResolvedValue(small);
   const launch = jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [original] });
   expect(await filePicker.pickPicture(options)).toMatchObject({ uri });
   expect(launch).toHaveBeenLastCalledWith(expect.objectContaining({ allowsEditing }));
+});
+
+test('a panorama stays as high as a photo', async () => {
+  const edit = jest.spyOn(imageTools, 'edit').mockResolvedValue(small);
+  const assets = [{ ...original, width: 12_000, height: 3000 }];
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
+  await filePicker.pickPicture({ isWhole: true });
+  expect(edit).toHaveBeenLastCalledWith(original.uri, expect.objectContaining({ widest: 8000 }));
 });

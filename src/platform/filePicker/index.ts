@@ -5,8 +5,8 @@ import { imageTools } from '../imageTools';
 import { removePhoto } from '../removeDocument';
 
 const QUALITY = 0.8;
-/** In pixels. */
-const WIDEST = 2000;
+/** In pixels, at most. The longer side follows: a long receipt may be a panorama. */
+const SHORTER_SIDE = 2000;
 
 export interface PickedFile {
   uri: string;
@@ -29,14 +29,15 @@ export const filePicker = {
     const { assets } = await launchImageLibraryAsync({ mediaTypes: 'images', allowsEditing, quality });
     const [picture] = assets ?? [];
     if (!picture) return null;
-    if (!allowsEditing) {
-      // The original may be in a format that only Apple's devices show.
-      const { path, ...size } = await imageTools.edit(picture.uri, { widest: WIDEST, quality: QUALITY });
-      removePhoto(picture.uri);
-      return { uri: path, ...size };
-    }
     const { uri, fileName, mimeType, fileSize, width, height } = picture;
-    return { uri, name: fileName ?? undefined, mimeType, size: fileSize, width, height };
+    // An iPhone's cropped picture is clean. An Android phone's PNG may be transparent, which a JPEG would show as black.
+    const staysAsItIs = Platform.OS === 'ios' ? allowsEditing : Platform.OS === 'android' && mimeType === 'image/png';
+    if (staysAsItIs) return { uri, name: fileName ?? undefined, mimeType, size: fileSize, width, height };
+    // Others may be in a format that few devices show, and tell where they were taken, on Android also once cropped.
+    const widest = Math.round(SHORTER_SIDE * Math.max(1, width / height));
+    const { path, ...size } = await imageTools.edit(uri, { widest, quality: QUALITY });
+    removePhoto(uri);
+    return { uri: path, ...size };
   },
 
   async pickPdf(): Promise<PickedFile | null> {

@@ -24,3 +24,5 @@ export interface ImageEdit {
 export interface ImageFile extends Size {
   path: string;
 }
+
+export type EditImage = (address: string, changes: ImageEdit) => Promise<ImageFile>;

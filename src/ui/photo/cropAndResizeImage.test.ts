@@ -24,6 +24,7 @@ class MockPicture {
     return { width, height, saveAsync: async () => ({ uri: JSON.stringify(this), width, height }) };
   }
 }
+jest.mock('#/platform/imageTools/edit', () => jest.requireActual('#/platform/imageTools/edit.native'));
 jest.mock('expo-image-manipulator', () => ({
   ImageManipulator: { manipulate: (address: string) => new MockPicture(address) },
   SaveFormat: {},

@@ -17,6 +17,7 @@ class MockPicture {
     return { ...this.size, saveAsync: async () => ({ uri: 'small', ...this.size }) };
   }
 }
+jest.mock('#/platform/imageTools/edit', () => jest.requireActual('#/platform/imageTools/edit.native'));
 jest.mock('expo-image-manipulator', () => ({
   ImageManipulator: { manipulate: (address: string) => new MockPicture(address) },
   SaveFormat: {},

@@ -1,0 +1,38 @@
+import { coverCrop } from './coverCrop';
+import type { EditImage, Rectangle } from './types';
+
+function load(address: string): Promise<HTMLImageElement> {
+  const picture = new Image();
+  picture.crossOrigin = 'anonymous';
+  return new Promise((resolve, reject) => {
+    picture.onload = () => resolve(picture);
+    picture.onerror = () => reject(new Error('This browser can’t read the picture'));
+    picture.src = address;
+  });
+}
+
+/**
+ * Draws the picture once, in its new size. Expo's own version for browsers first copies all of it, several times: a
+ * phone's photo can be larger than an iPhone's browser draws, and needs gigabytes.
+ */
+export const edit: EditImage = async (address, { crop, resize, resizeMode, widest = Infinity, quality = 1 }) => {
+  const picture = await load(address);
+  let part: Rectangle = crop ?? { x: 0, y: 0, width: picture.naturalWidth, height: picture.naturalHeight };
+  if (resize && resizeMode === 'cover') {
+    const middle = coverCrop(part, resize);
+    part = { ...middle, x: part.x + middle.x, y: part.y + middle.y };
+  }
+  const wanted = resize ?? part;
+  const scale = Math.min(1, widest / wanted.width);
+  const [width, height] = [Math.round(wanted.width * scale), Math.round(wanted.height * scale)];
+
+  const canvas = new OffscreenCanvas(width, height);
+  const context = canvas.getContext('2d')!;
+  // A JPEG would be black where the picture is transparent.
+  context.fillStyle = 'white';
+  context.fillRect(0, 0, width, height);
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(picture, part.x, part.y, part.width, part.height, 0, 0, width, height);
+  const file = await canvas.convertToBlob({ type: 'image/jpeg', quality });
+  return { path: URL.createObjectURL(file), width, height };
+};

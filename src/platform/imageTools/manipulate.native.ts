@@ -1,3 +1,0 @@
-import { ImageManipulator } from 'expo-image-manipulator';
-
-export const manipulate = (address: string) => ImageManipulator.manipulate(address);
