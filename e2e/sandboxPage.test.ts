@@ -1,3 +1,4 @@
+import { toBuffer } from 'bwip-js/node';
 import { demoUser } from '#sandbox/seed/users';
 import { darkenCamera, test as withWebcam } from './support/camera';
 import { expectAccessible } from './support/expectAccessible';
@@ -184,16 +185,13 @@ test.describe('on a narrow screen', () => {
   });
 
   test('the app by itself reads a picked picture, and says when it has no code', async ({ page, request }) => {
-    const pick = async (address: string) =>
-      page.getByLabel('Choose a picture').setInputFiles({
-        name: 'picture.png',
-        mimeType: 'image/png',
-        buffer: await (await request.get(address)).body(),
-      });
+    const pick = (buffer: Buffer) =>
+      page.getByLabel('Choose a picture').setInputFiles({ name: 'picture.png', mimeType: 'image/png', buffer });
     await signIn(page);
-    await pick('/pictures/pesto.png');
+    await pick(await (await request.get('/pictures/pesto.png')).body());
     await expect(page.getByText('No code was found')).toBeVisible({ timeout: 15_000 });
-    await pick('/sandbox/barcodes/9520001100215');
+    // Black bars on a transparent ground.
+    await pick(await toBuffer({ bcid: 'ean13', text: '9520001100215', padding: 8 }));
     await expect(page.getByRole('dialog', { name: OAT_DRINK })).toBeVisible({ timeout: 15_000 });
   });
 });

@@ -60,6 +60,9 @@ export async function decodePicture(
 ): Promise<ScannedCode[]> {
   await loadDecoder();
   const canvas = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!;
+  // Where a picture is transparent, the decoder would see black.
+  canvas.fillStyle = 'white';
+  canvas.fillRect(0, 0, width, height);
   canvas.drawImage(picture, -left, -top);
   const pixels = canvas.getImageData(0, 0, width, height);
   const found = await readBarcodes(pixels, { formats: types.map(asPrinted), textMode: 'Plain' });
