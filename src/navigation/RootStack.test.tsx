@@ -8,6 +8,7 @@ import {
   navigateByName,
   navigationRef,
   replace,
+  replaceCovered,
   reset,
   swapRoot,
   popIfOnTop,
@@ -137,6 +138,19 @@ describe('the tabs', () => {
   test('what takes the place of a screen that was opened from another tab leads back there, too', () => {
     const open = () => navigateAnotherStackWithParams(BALANCE, routes.CASHBACK_HISTORY);
     move(press('Home_tap'), open, () => replace(routes.VOUCHERS_LIST));
+    expect(currentPath()).toBe('App/Balance/BalanceMain,VouchersList');
+    move(goBack);
+    expect(currentPath()).toBe('App/Dashboard/DashboardMain');
+  });
+
+  test('so does what takes its place below others', () => {
+    move(press('Home_tap'), () => navigateAnotherStackWithParams(BALANCE, routes.CASHBACK_HISTORY));
+    const { key } = navigationRef.getCurrentRoute()!;
+    move(
+      () => navigatePush(SETTINGS),
+      () => replaceCovered(key, routes.VOUCHERS_LIST),
+      goBack,
+    );
     expect(currentPath()).toBe('App/Balance/BalanceMain,VouchersList');
     move(goBack);
     expect(currentPath()).toBe('App/Dashboard/DashboardMain');

@@ -16,14 +16,18 @@ type State = StackNavigationState<ParamListBase>;
 /** Whoever has come to a screen from another tab goes back there, and not to what lies below. */
 export const stackRouter = <Action extends NavigationAction>(router: Router<State, Action>) => ({
   getStateForAction: ((state, action, options) => {
-    const front = state.routes[state.index]!;
-    if (!cameFromAnotherTab(front)) return router.getStateForAction(state, action, options);
-    if (action.type === 'GO_BACK') return null;
-    // The stack's own, after a swipe, which its listener takes to the other tab.
-    if (action.type === 'POP' && action.target) return state;
+    if (cameFromAnotherTab(state.routes[state.index]!)) {
+      if (action.type === 'GO_BACK') return null;
+      // The stack's own, after a swipe, which its listener takes to the other tab.
+      if (action.type === 'POP' && action.target) return state;
+    }
     const moved = router.getStateForAction(state, action, options);
     if (action.type !== 'REPLACE' || !moved) return moved;
-    const routes = moved.routes.map((route, index) => (index === state.index ? { ...route, path: front.path } : route));
+    // What takes a screen's place, also below others, leads back where that did.
+    const routes = moved.routes.map((route, index) => {
+      const { key, path } = state.routes[index]!;
+      return route.key === key ? route : { ...route, path };
+    });
     return { ...moved, routes };
   }) as typeof router.getStateForAction,
 });
