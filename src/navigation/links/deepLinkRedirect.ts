@@ -57,7 +57,6 @@ function readLink(text: string, params: LinkParams): Link {
 
 function openTarget({ stack, screen, params, isAnotherTab }: DeepLinkTarget, url: string) {
   if (!screen) return;
-  noteMovingLink();
   const given = { url, ...params };
   if (isAnotherTab) navigateByName(stack ?? screen, nestedParams({ screen, params: given }));
   else navigateByName(screen, given);
@@ -70,11 +69,14 @@ const kindsOf = ({ text, params }: Link, isSignedIn: boolean) =>
 
 function* openByKind(link: Link, isSignedIn: boolean) {
   for (const { open, needsNetwork } of kindsOf(link, isSignedIn)) {
-    if (!needsNetwork) noteMovingLink();
-    else if (!(yield* call(waitForNetwork))) return;
+    if (needsNetwork && !(yield* call(waitForNetwork))) return;
     if (!(yield* call(open, link))) return;
   }
 }
+
+/** The others ask something over the screen in view. */
+const leadsToScreen = (link: Link) =>
+  findTarget(link.text)?.screen ?? kindsOf(link, true).some(({ needsNetwork }) => !needsNetwork);
 
 /** Whether it can be followed while nobody is signed in. */
 export const opensSignedOut = ({ url, params }: ReturnType<typeof LinkActions.follow>) =>
@@ -113,6 +115,7 @@ function* openLink({ url, params, isSignedIn }: ReturnType<typeof LinkActions.fo
   );
 
   if (isSignedIn) {
+    if (leadsToScreen(link)) noteMovingLink(); // before it waits for anything: the later one leads
     yield* delay(0); // a recovery code leads to the app, and at once to the new password
     if (!((yield* call(waitForAppRoute)) && (yield* call(waitForPendingAppInfo)))) return;
   }

@@ -234,6 +234,19 @@ describe('signed in', () => {
   });
 
   test.each([
+    ['settings', 'ProfileSettings'],
+    ['notification?id=9', 'NewsCenterDashboard'],
+  ])('of two links that wait for the market’s settings, the later one leads: %s', async (later, name) => {
+    await dispatch(AppInfoActions.getApplicationInfo());
+    await open('challenge?id=7');
+    await open(later);
+    await dispatch(settings);
+    expect(shown()[0]).toBe(name);
+    await dispatch(ChallengeActions.getChallengesSuccess([challenge]));
+    expect(shown()[0]).toBe(name);
+  });
+
+  test.each([
     [`gift?${packed({ code: 'G1' })}`, UserActions.validateGiftPromoCode.type],
     ['shoppingList?code=S1', ShoppingListActions.getInviteDetails.type],
     ['group?code=H1', HouseholdActions.getInviteDetails.type],
