@@ -17,6 +17,10 @@ export const MAX_DIGITS = 13;
 const isDialled = (phone: PhoneNumber | undefined) =>
   phone?.isValid() && phone.countryCallingCode.length + phone.nationalNumber.length <= MAX_DIGITS;
 
+/** The chosen calling codes that end with an area code. After any other, such a number is only too long. */
+const WITH_AREA =
+  /^\+1(?:242|246|264|268|284|340|345|441|473|649|664|67[01]|684|758|767|784|809|868|869|876)(?:00)?1?(\d{10})$/;
+
 /**
  * Beside a field's calling code people write it once more, "+44" and "44 7712 345678" or "0044 7712 345678", or an
  * area code though it ends with one, "+1809" and "829 234 5678", or a zero that their country doesn't know: "+47" and
@@ -28,9 +32,7 @@ function read(text: string) {
   const { countryCallingCode: code, nationalNumber } = phone;
   const number = nationalNumber.replace(/^0+/, '');
   const whole = `+${code}${number}`;
-  const meant = [`+${number}`, whole, whole.replace(/^\+1\d{3}(?:00)?1?(\d{10})$/, '+1$1')].map((one) =>
-    parsePhoneNumberFromString(one),
-  );
+  const meant = [`+${number}`, whole, whole.replace(WITH_AREA, '+1$1')].map((one) => parsePhoneNumberFromString(one));
   return meant.find((one) => isDialled(one) && one?.countryCallingCode === code) ?? phone;
 }
 
