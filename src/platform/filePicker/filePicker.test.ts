@@ -28,3 +28,13 @@ test('a panorama stays as high as a photo', async () => {
   await filePicker.pickPicture({ isWhole: true });
   expect(edit).toHaveBeenLastCalledWith(original.uri, expect.objectContaining({ widest: 8000 }));
 });
+
+test('a receipt that a browser can’t draw is left to the service, which says why it refuses it', async () => {
+  jest.replaceProperty(Platform, 'OS', 'web');
+  const edit = jest.spyOn(imageTools, 'edit').mockRejectedValue(new Error('Unreadable'));
+  const assets = [{ ...original, width: 0, height: 0 }];
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
+  expect(await filePicker.pickPicture({ isWhole: true })).toMatchObject({ uri: original.uri });
+  await expect(filePicker.pickPicture()).rejects.toThrow('Unreadable');
+  edit.mockRestore();
+});

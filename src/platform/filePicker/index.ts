@@ -32,7 +32,10 @@ export const filePicker = {
     const { uri, fileName, mimeType, fileSize, width, height } = picture;
     // An iPhone's cropped picture is clean. An Android phone's PNG may be transparent, which a JPEG would show as black.
     const staysAsItIs = Platform.OS === 'ios' ? allowsEditing : Platform.OS === 'android' && mimeType === 'image/png';
-    if (staysAsItIs) return { uri, name: fileName ?? undefined, mimeType, size: fileSize, width, height };
+    // A browser gives no size to what it can't draw, as most do with an iPhone's photo. Of a receipt the service says so.
+    const isForService = isWhole && !width;
+    if (staysAsItIs || isForService)
+      return { uri, name: fileName ?? undefined, mimeType, size: fileSize, width, height };
     // Others may be in a format that few devices show, and tell where they were taken, on Android also once cropped.
     const widest = Math.round(SHORTER_SIDE * Math.max(1, width / height));
     const { path, ...size } = await imageTools.edit(uri, { widest, quality: QUALITY });
