@@ -117,6 +117,26 @@ export const payments: Journeys = ({ platform, test }) => {
     await app.find('Thank you for your donation!');
   });
 
+  test('who has left a payment that got lost goes back to an empty form once it is found', async ({
+    startSignedIn,
+    sandbox: { state, steer },
+    phone,
+  }) => {
+    const app = await startSignedIn();
+    for (const on of ['POST /transactions/simple', 'GET /users/history']) {
+      steer.disturb({ on, drop: true, afterwards: true });
+    }
+    await give(app);
+    await app.open({ push: { uri: 'gettobrin://coupon?id=bun' } });
+    await app.find(MAYBE);
+    steer.endDisturbances();
+    state.history.at(-1)!.date = lastLeft(phone);
+    await app.pass(60_000);
+    await app.find('Donation, 5 SEK');
+    await app.press('Close', 'Previous');
+    assert.equal((await app.find(AMOUNT)).props.text, '');
+  });
+
   test('who ends the app while a shop’s receipt is on its way hears that it has arrived', async ({
     startSignedIn,
     start,

@@ -8,7 +8,7 @@ import {
   navigateByName,
   navigationRef,
   replace,
-  replaceCovered,
+  replaceScreen,
   reset,
   swapRoot,
   popIfOnTop,
@@ -148,7 +148,8 @@ describe('the tabs', () => {
     const { key } = navigationRef.getCurrentRoute()!;
     move(
       () => navigatePush(SETTINGS),
-      () => replaceCovered(key, routes.VOUCHERS_LIST),
+      () => replaceScreen(key, routes.VOUCHERS_LIST),
+      () => replaceScreen('gone', routes.VOUCHERS_LIST),
       goBack,
     );
     expect(currentPath()).toBe('App/Balance/BalanceMain,VouchersList');

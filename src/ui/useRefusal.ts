@@ -19,6 +19,7 @@ export function useIsRefusalOver({ key, isOffline }: Pick<RefusalReading, 'key' 
  * over as soon as the app knows what has become of it, and that there was no network when there is one.
  */
 export function useRefusal<Extra = unknown>() {
+  /** A cancelled one was told elsewhere, as the user had left. */
   const [last, setLast] = useState<RefusalReading<Extra>>();
   const [isRead, setIsRead] = useState(false);
   const { key } = last ?? {};
@@ -30,7 +31,7 @@ export function useRefusal<Extra = unknown>() {
   /** Answers false if nothing went wrong: the user has left, or another press had come first. */
   function showRefusal(rejection: unknown) {
     const reading = readRefusal<Extra>(rejection);
-    if (reading.isCancelled) {
+    if (reading.isCancelled && !reading.key) {
       // What another try was refused with, which ends the doubt, has been told elsewhere.
       const isRefused = (rejection as Cancelled).cause !== undefined;
       if (isRefused) setLast((known) => (known?.key && !isKeyInDoubt(known.key) ? undefined : known));
@@ -38,13 +39,13 @@ export function useRefusal<Extra = unknown>() {
     }
     setLast(reading);
     setIsRead(false);
-    return true;
+    return !reading.isCancelled;
   }
 
   return {
     showRefusal,
     /** To be shown, until the user has read it. */
-    refusal: isRead || isOver ? undefined : last,
+    refusal: isRead || isOver || last?.isCancelled ? undefined : last,
     forget: () => setIsRead(true),
     /** It may have gone through, also if the user has closed the refusal. */
     isInDoubt,

@@ -84,22 +84,24 @@ export function useRequestSequence<Data, Result>(
     // A system's alert outlives the screen that asked, and even its user's session.
     if (isTaken.current || !isInFront()) return Promise.reject(new Cancelled());
     isTaken.current = true;
-    const answer = begin(data);
+    let isSeen = true;
+    const answer = begin(data).finally(() => {
+      isTaken.current = false;
+      isSeen = isInFront(); // `onDone` may put another screen in this one's place
+    });
     answer.then(onDone, () => {});
-    return answer
-      .finally(() => void (isTaken.current = false))
-      .then(
-        (result) => {
-          if (isInFront()) return result;
-          notifyAfterLeaving(result);
-          throw new Cancelled();
-        },
-        (refusal: unknown) => {
-          if (isInFront()) throw refusal;
-          tellRefusal(dispatch, noticeTitle)(refusal);
-          throw new Cancelled(refusal);
-        },
-      );
+    return answer.then(
+      (result) => {
+        if (isSeen) return result;
+        notifyAfterLeaving(result);
+        throw new Cancelled();
+      },
+      (refusal: unknown) => {
+        if (isSeen) throw refusal;
+        tellRefusal(dispatch, noticeTitle)(refusal);
+        throw new Cancelled(refusal);
+      },
+    );
   }
 
   /**

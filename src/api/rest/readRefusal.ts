@@ -22,7 +22,7 @@ export type RefusalReading<Extra = unknown> = {
   title?: string;
   text?: string;
   code?: string;
-  /** Of the request, if it may have gone through. */
+  /** Of the request, if it may have gone through. Also for a user who has left, and was told of it elsewhere. */
   key?: string;
   /** By the name of the form's field. */
   fieldErrors: Record<string, unknown>;
@@ -58,7 +58,7 @@ export function readRefusal<Extra = unknown>(rejection: unknown): RefusalReading
     title: toText(extra.title),
     text: toText(extra.text),
     code,
-    key: errors.key,
+    key: rejection instanceof Cancelled ? readRefusal(rejection.cause).key : errors.key,
     fieldErrors: isRecord(errors.errorFull) ? errors.errorFull : {},
     extra: extra as Partial<Extra>,
   };

@@ -159,15 +159,11 @@ export const endSteps = (steps: readonly RouteName[], next?: ReturnType<typeof r
     navigationRef.dispatch({ ...CommonActions.reset({ index: routes.length - 1, routes }), target: stack.key });
   });
 
-/** Puts another screen in the place of the one with this key, if that lies below others by now. */
-export const replaceCovered = <Name extends RouteName>(
-  key: string,
-  name: Name,
-  ...[params]: Given<RouteParams[Name]>
-) =>
+/** Puts another screen in the place of the one with this key, also below others. */
+export const replaceScreen = <Name extends RouteName>(key: string, name: Name, ...[params]: Given<RouteParams[Name]>) =>
   whenReady(() => {
-    const stack = allNavigators(navigationRef.getRootState()).find(({ routes, index }) =>
-      routes.slice(0, index).some((route) => route.key === key),
+    const stack = allNavigators(navigationRef.getRootState()).find(({ routes }) =>
+      routes.some((route) => route.key === key),
     );
     if (stack) navigationRef.dispatch({ ...StackActions.replace(name, params), source: key, target: stack.key });
   });

@@ -23,17 +23,14 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   const { refusal, showRefusal, forget, isFoundDone } = useRefusal();
 
   function onPaid() {
+    setIsAsking(false);
+    setIsThanked(true);
     dispatch(CharitiesActions.getCharityButtonDetails());
     dispatch(AppSettingsActions.setPendingLocalPoints(0));
   }
 
   // A donation that got lost, and that the history has.
   useWhen(isFoundDone, onPaid);
-
-  function thank() {
-    setIsAsking(false);
-    setIsThanked(true);
-  }
 
   function onRefused(error: unknown) {
     if (!showRefusal(error)) return;
@@ -59,14 +56,14 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
         receipt_id: receiptId,
       },
       onPaid,
-    }).then(thank, onRefused);
+    }).catch(onRefused);
   }
 
   return {
-    isAsking: isAsking && !isFoundDone,
+    isAsking,
     setIsAsking,
     isRunning,
-    isDonated: isThanked || isFoundDone,
+    isDonated: isThanked,
     refusal: refusal?.message,
     donate,
   };

@@ -1,10 +1,12 @@
+import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import type { Action, Middleware } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { setStage } from '#/api/lostAnswers/stages';
 import type { BankAccount } from '#/api/records/bank';
 import { formError, SERVER_NOT_AVAILABLE, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
-import { replace } from '#/core/navigation/navigationService';
+import { replaceScreen } from '#/core/navigation/navigationService';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { BalanceActions } from '#/features/balance/balanceSlice';
@@ -26,18 +28,20 @@ jest.mock('#/core/navigation/navigationService');
 type Request = { resolve: (result: unknown) => void; reject: (refusal: unknown) => void };
 
 /** Nobody serves the hook's requests but the test. */
-function mount<Result>(useHook: () => Result) {
+function mount<Result>(useHook: () => Result, screen?: Partial<NavigationProp<ParamListBase>>) {
   const requests: Request[] = [];
   const record: Middleware = () => (next) => (action) => {
     if ((action as Partial<Request>).reject) requests.push(action as Request);
     return next(action);
   };
   const store = makeStore({ middleware: record });
-  return {
-    store,
-    requests,
-    ...renderHook(useHook, inStore(store)),
-  };
+  const { wrapper: InStore } = inStore(store);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <NavigationContext value={screen as NavigationProp<ParamListBase>}>
+      <InStore>{children}</InStore>
+    </NavigationContext>
+  );
+  return { store, requests, ...renderHook(useHook, { wrapper }) };
 }
 
 const order = {
@@ -48,6 +52,8 @@ const order = {
   value: { cash: 5, points: 0, type: 'transfers' },
   party: {},
 } as const;
+
+afterEach(jest.clearAllMocks);
 
 const sayYes = () => act(async () => simulateAlertPress('Yes'));
 
@@ -76,7 +82,7 @@ test.each([
     { ...order, value: { type: 'transfers', cash: 0, points: '5' } },
     { title: 'Transfer, 5 Coins', message: 'Your transaction has gone through.', link: 'history' },
   ],
-] as const)('who has left the form still hears of %s, and sees no receipt', async (_what, end, outcome, notice) => {
+] as const)('who has left the form still hears of %s', async (_what, end, outcome, notice) => {
   const { result, unmount, requests, store } = mount(usePayment);
   const onPaid = jest.fn();
   const paying = result.current.pay({ ...order, onPaid }).catch((refusal: unknown) => refusal);
@@ -86,7 +92,6 @@ test.each([
   expect(await paying).toBeInstanceOf(Cancelled);
   expect(store.getState().appNotification.notifications).toMatchObject([notice]);
   expect(onPaid).toHaveBeenCalledTimes(end === 'resolve' ? 1 : 0);
-  expect(replace).not.toHaveBeenCalled();
 });
 
 test('two presses pay once, and the receipt follows the payment', async () => {
@@ -94,10 +99,10 @@ test('two presses pay once, and the receipt follows the payment', async () => {
   const presses = [result.current.pay(order), result.current.pay(order)];
   await sayYes();
   expect(requests).toHaveLength(1);
-  expect(replace).not.toHaveBeenCalled();
+  expect(replaceScreen).not.toHaveBeenCalled();
   await act(async () => requests[0]!.resolve({}));
   await Promise.all(presses);
-  expect(replace).toHaveBeenCalledTimes(1);
+  expect(replaceScreen).toHaveBeenCalledTimes(1);
 });
 
 test('a lost donation can be tried again until it is found, and then is one', async () => {
@@ -115,6 +120,24 @@ test('a lost donation can be tried again until it is found, and then is one', as
   expect(await refuse('Who knows?', 'two')).toEqual(['Who knows?', true, false]);
   act(() => setStage('two', 'shown'));
   expect(shown()).toEqual([undefined, false, true]);
+});
+
+test.each([
+  ['made', undefined],
+  ['lost, and found', 'away'],
+])('a donation that was %s while another screen lay over it can’t be made again', async (_how, key) => {
+  const isFocused = jest.fn(() => true);
+  const { result, requests } = mount(() => useCampaignDonation({ _id: 'beaches' }, 5), { isFocused });
+  act(() => result.current.setIsAsking(true));
+  act(() => result.current.donate());
+  isFocused.mockReturnValue(false);
+  if (key) setStage(key, 'doubted');
+  await act(async () =>
+    key ? requests[0]!.reject(formError({ errorStr: 'Who knows?', key })) : requests[0]!.resolve(order),
+  );
+  expect(result.current.isDonated).toBe(!key);
+  if (key) act(() => setStage(key, 'shown'));
+  expect(result.current).toMatchObject({ isAsking: false, isDonated: true });
 });
 
 test('the whole balance, typed in another currency, is no hair more than the balance', () => {

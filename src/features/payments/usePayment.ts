@@ -1,11 +1,10 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { use } from 'react';
-import { replace, replaceCovered } from '#/core/navigation/navigationService';
+import { replaceScreen } from '#/core/navigation/navigationService';
 import { BALANCE_TRANSACTION_RECEIPT } from '#/core/routes';
 import { requireCovered } from '#/features/balance/amountRules';
 import type { Amount } from '#/features/balance/useMoney';
 import messages, { useText } from '#/i18n/messages';
-import type { TransactionData } from './TransactionData';
 import type { ReceiptParty } from './transactionReceipt';
 import { useAskBeforePaying } from './useAskBeforePaying';
 import { useTransaction, type Payment } from './useTransaction';
@@ -31,7 +30,7 @@ type Order = Payment & {
 export function usePayment() {
   const text = useText();
   const ask = useAskBeforePaying();
-  const form = use(NavigationRouteContext)?.key;
+  const { key: form = '' } = use(NavigationRouteContext) ?? {};
   const { run, findLostKey, ...transaction } = useTransaction();
 
   const confirm = ({ title = '', message, yes, testID }: Question, lostKey?: string) =>
@@ -43,20 +42,14 @@ export function usePayment() {
   async function pay({ amount, balance, question, party, onPaid, ...payment }: Order) {
     requireCovered(amount, balance);
     if (!(await confirm(question, findLostKey(payment)))) return;
-    let paid: TransactionData | undefined;
-    function notePaid(transactionData: TransactionData) {
-      paid = transactionData;
-      return onPaid?.(transactionData);
-    }
-    // In the form's place: whoever goes back must not find it filled, and pay again.
-    try {
-      const transactionData = await run({ ...payment, onPaid: notePaid });
-      replace(BALANCE_TRANSACTION_RECEIPT, { transactionData, ...party });
-    } catch (failure) {
-      // A link may have put another screen over the form.
-      if (paid && form) replaceCovered(form, BALANCE_TRANSACTION_RECEIPT, { transactionData: paid, ...party });
-      throw failure;
-    }
+    await run({
+      ...payment,
+      onPaid(transactionData) {
+        // In the form's place, also where a link has covered it: whoever goes back must not find it filled, and pay again.
+        replaceScreen(form, BALANCE_TRANSACTION_RECEIPT, { transactionData, ...party });
+        return onPaid?.(transactionData);
+      },
+    });
   }
 
   return { ...transaction, pay };

@@ -244,12 +244,14 @@ function openTransfer(onSubmit: () => unknown) {
   };
 }
 
-test.each<[string, string[], string]>([
-  ['is empty, whatever it started with', ['205'], ''],
-  ['is empty, also after another try was given up', ['205', '205'], ''],
-  ['keeps what has been tried since', ['205', '50'], '50'],
-])('a form whose request turns out to be done %s', async (_case, tries, left) => {
-  const failures = [lose('one')];
+test.each<[what: string, tries: string[], left: string, hasLeft: boolean]>([
+  ['is empty, whatever it started with', ['205'], '', false],
+  ['is empty for who had left it, too', ['205'], '', true],
+  ['is empty, also after another try was given up', ['205', '205'], '', false],
+  ['keeps what has been tried since', ['205', '50'], '50', false],
+])('a form whose request turns out to be done %s', async (_case, tries, left, hasLeft) => {
+  const lost = lose('one');
+  const failures = [hasLeft ? new Cancelled(lost) : lost];
   const { amount, send } = openTransfer(
     () => new Promise((_done, reject) => setTimeout(() => reject(failures.pop() ?? new Cancelled()))),
   );

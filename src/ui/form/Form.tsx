@@ -74,8 +74,9 @@ export function Form<Values extends object = FormValues>({
       if (serverCheck) await server.ask(values);
       await onSubmit(values as Values);
     } catch (failure) {
-      if (showRefusal(failure)) setRefused(values);
-      const { message, isCancelled } = readRefusal(failure);
+      const { message, isCancelled, key } = readRefusal(failure);
+      showRefusal(failure);
+      if (!isCancelled || key) setRefused(values);
       const isExpected = isCancelled || failure instanceof FormSubmissionError;
       if (failure instanceof Error && !isExpected) crashReporter.notify(failure);
       return { [FORM_ERROR]: message };
