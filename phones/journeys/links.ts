@@ -88,6 +88,19 @@ export const links: Journeys = ({ platform, test }) => {
     await find('One million packages');
   });
 
+  test('a push that has to load opens over the receipt of a payment that was answered first', async (simulated) => {
+    const { open, network, find, press, write } = await simulated.startSignedIn();
+    await press('Rewards_tap', 'donate', 'Clean Coast');
+    await write('OrganizationDonation_txtInput_donationAmount', '5');
+    network.turn({ hangs: /notifications|simple/ });
+    await press('OrganizationDonation_btn_donate', 'Continue');
+    await open({ push: { uri: 'gettobrin://notification?id=million' } });
+    network.turn({ hangs: /notifications/ });
+    await find('Thank you for your donation!');
+    network.turn({});
+    await find('One million packages');
+  });
+
   test('a marketing push that launches the app opens its link', async ({ startSignedIn, start }) => {
     await startSignedIn();
     const { find } = start({ openedBy: { campaign: 'gettobrin://settings' } });

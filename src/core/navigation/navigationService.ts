@@ -91,16 +91,20 @@ function focusedNavigators(state: NavigationState | undefined): NavigationState[
   return [...focusedNavigators(state.routes[state.index]?.state as NavigationState | undefined), state];
 }
 
+/** Stays the same when another screen takes this one's place by itself: who was here still is. */
+export const placeOf = ({ key, place = key }: { key: string; place?: string }) => place;
+
 /** Notes the screen in front. The answer tells later whether the user is still there. The demo begins by itself. */
 export function createStillHereCheck() {
-  const keys = () =>
+  const places = () =>
     navigationRef.isReady()
-      ? focusedNavigators(navigationRef.getRootState()).map(
-          ({ routes, index }) => routes.slice(0, index + 1).findLast(({ name }) => name !== DEMO_SCAN)?.key,
-        )
+      ? focusedNavigators(navigationRef.getRootState()).map(({ routes, index }) => {
+          const front = routes.slice(0, index + 1).findLast(({ name }) => name !== DEMO_SCAN);
+          return front && placeOf(front);
+        })
       : [];
-  const [noted] = keys();
-  return () => !noted || keys().includes(noted);
+  const [noted] = places();
+  return () => !noted || places().includes(noted);
 }
 
 /** Whether a navigator around the focused screen has the route. */

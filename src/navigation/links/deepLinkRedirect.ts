@@ -21,15 +21,15 @@ import { LINK_TIMEOUT, waitForAppRoute } from './waitForAppRoute';
 
 const { setAppInfo, getApplicationInfoFail, getApplicationInfoError } = AppInfoActions;
 
-/** What a link opens may depend on the market's settings. False when the user has gone elsewhere meanwhile. */
-function* waitForPendingAppInfo() {
+/** What a link opens may depend on the market's settings. False when it would move a user who has gone elsewhere. */
+function* waitForPendingAppInfo(link: Link) {
   if (!(yield* select(selectAppInfoInProgress()))) return true;
-  const isUserStillThere = createStillHereWorkflow();
+  const isStillMeant = leadsToScreen(link) ? createStillHereWorkflow() : waitForAppRoute;
   yield* race({
     ended: take([setAppInfo.type, getApplicationInfoFail.type, getApplicationInfoError.type]),
     late: delay(LINK_TIMEOUT),
   });
-  return yield* isUserStillThere();
+  return yield* isStillMeant();
 }
 
 /** Nobody gets past the maintenance screen. */
@@ -37,12 +37,9 @@ function* waitForMarket() {
   while (yield* select(selectIsAppServerDisabled())) yield* take(AppActions.setIsAppServerDisabled.type);
 }
 
-/** False when the user has gone elsewhere meanwhile. */
 function* waitForNetwork() {
-  if (yield* select(selectIsOnline())) return true;
-  const isUserStillThere = createStillHereWorkflow();
-  yield* take(AppActions.setIsOnline.type);
-  return yield* isUserStillThere();
+  if (!(yield* select(selectIsOnline()))) yield* take(AppActions.setIsOnline.type);
+  return yield* call(waitForAppRoute);
 }
 
 /** Puts the parameters within the link below those that came with it. */
@@ -74,7 +71,7 @@ function* openByKind(link: Link, isSignedIn: boolean) {
   }
 }
 
-/** The others ask something over the screen in view. */
+/** The others ask something over the screen in view, whichever that is by then. */
 const leadsToScreen = (link: Link) =>
   findTarget(link.text)?.screen ?? kindsOf(link, true).some(({ needsNetwork }) => !needsNetwork);
 
@@ -117,7 +114,7 @@ function* openLink({ url, params, isSignedIn }: ReturnType<typeof LinkActions.fo
   if (isSignedIn) {
     if (leadsToScreen(link)) noteMovingLink(); // before it waits for anything: the later one leads
     yield* delay(0); // a recovery code leads to the app, and at once to the new password
-    if (!((yield* call(waitForAppRoute)) && (yield* call(waitForPendingAppInfo)))) return;
+    if (!((yield* call(waitForAppRoute)) && (yield* call(waitForPendingAppInfo, link)))) return;
   }
   const target = findTarget(text);
   if (target?.authorize && !isSignedIn) navigate(AUTH);

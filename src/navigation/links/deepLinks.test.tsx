@@ -6,16 +6,18 @@ import api from '#/api/rest/Api';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
-import { navigate, navigationRef, swapRoot } from '#/core/navigation/navigationService';
+import { navigate, navigationRef, replace, swapRoot } from '#/core/navigation/navigationService';
 import {
   ACCEPT_TERMS,
   APP,
   AUTH,
   AUTH_LOGIN,
   BALANCE,
+  BALANCE_TRANSACTION_RECEIPT,
   DASHBOARD,
   DASHBOARD_RECOVER_PASSWORD_NEW,
   DEMO_SCAN,
+  HISTORY,
   STATIONS,
   TRANSFER_COINS,
 } from '#/core/routes';
@@ -250,16 +252,23 @@ describe('signed in', () => {
     [`gift?${packed({ code: 'G1' })}`, UserActions.validateGiftPromoCode.type],
     ['shoppingList?code=S1', ShoppingListActions.getInviteDetails.type],
     ['group?code=H1', HouseholdActions.getInviteDetails.type],
-  ])('%s waits for the network, unless the user has gone elsewhere meanwhile', async (url, request) => {
-    for (const place of [undefined, STATIONS] as const) {
-      actions.length = 0;
-      await dispatch(AppActions.setIsOffline());
-      await open(url);
-      expect(sent(request)).toHaveLength(0);
-      if (place) act(() => navigate(place));
-      await dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
-      expect(sent(request)).toHaveLength(place ? 0 : 1);
-    }
+  ])('%s waits for the network and the market’s settings, also if the user goes elsewhere', async (url, request) => {
+    await dispatch(AppActions.setIsOffline(), AppInfoActions.getApplicationInfo());
+    await open(url);
+    act(() => navigate(STATIONS));
+    await dispatch(settings);
+    expect(sent(request)).toHaveLength(0);
+    act(() => navigate(HISTORY));
+    await dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+    expect(sent(request)).toHaveLength(1);
+  });
+
+  test('the answer to a link still counts when a payment’s receipt has taken the form’s place', async () => {
+    act(() => navigate(TRANSFER_COINS));
+    await open('challenge?id=7');
+    act(() => replace(BALANCE_TRANSACTION_RECEIPT, { transactionData: undefined }));
+    await dispatch(ChallengeActions.getChallengesSuccess([challenge]));
+    expect(shown()[0]).toBe('TrophyDetails');
   });
 
   test('a news item opens as the service gives it; without an answer the news center does', async () => {

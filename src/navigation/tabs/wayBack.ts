@@ -1,4 +1,5 @@
 import type { NavigationAction, ParamListBase, Route, Router, StackNavigationState } from '@react-navigation/native';
+import { placeOf } from '#/core/navigation/navigationService';
 
 /** Travels as the route's `path`, which nothing else uses, and so reaches neither the screen nor the reports. */
 const FROM_ANOTHER_TAB = 'from another tab';
@@ -25,8 +26,8 @@ export const stackRouter = <Action extends NavigationAction>(router: Router<Stat
     if (action.type !== 'REPLACE' || !moved) return moved;
     // What takes a screen's place, also below others, leads back where that did.
     const routes = moved.routes.map((route, index) => {
-      const { key, path } = state.routes[index]!;
-      return route.key === key ? route : { ...route, path };
+      const before = state.routes[index]!;
+      return route.key === before.key ? route : { ...route, path: before.path, place: placeOf(before) };
     });
     return { ...moved, routes };
   }) as typeof router.getStateForAction,
