@@ -57,7 +57,7 @@ const ownSelector = {
 
 const uncalledSelector = {
   selector: 'CallExpression[callee.name="select"] > Identifier.arguments',
-  message: 'Call it. Uncalled it gives a selector, which is always true.',
+  message: 'Call it: uncalled it gives a selector, which is always true. Or write it out: `select((state) => …)`.',
 };
 
 /** There the room for a text is then 0, as the `flex` of a style before counts for more. A browser does otherwise. */
@@ -113,7 +113,7 @@ module.exports = [
   },
   { files: ['src/ui/**/*.ts'], rules: { 'no-restricted-syntax': ['error', lostBasis] } },
   {
-    files: ['src/**/*.tsx', 'src/**/use*.ts'],
+    files: ['src/**/*.tsx', 'src/**/use[A-Z]*.ts'],
     ignores: ['**/*.test.*'],
     rules: {
       'no-restricted-syntax': ['error', ...frozenTexts, ...keptMoments, emptyLists, lostView, lostBasis, lostWeight],
@@ -122,7 +122,7 @@ module.exports = [
   {
     files: ['src/features/**/*.ts'],
     // The logout takes the screens away, and changed terms lie over all of them.
-    ignores: ['**/*.test.ts', '**/use*.ts', '**/signIn/{logoutWorkflows,checkUpdatedTermsAndAppUpdate}.ts'],
+    ignores: ['**/*.test.ts', '**/use[A-Z]*.ts', '**/signIn/{logoutWorkflows,checkUpdatedTermsAndAppUpdate}.ts'],
     rules: { 'no-restricted-syntax': ['error', movingWorkflow, ownSelector, uncalledSelector] },
   },
   {
