@@ -1,6 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
-import type { Failure } from '#/api/Failure';
-import type { Redeem } from '#/api/records/redeem';
+import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
+import { settle } from '#/api/lostAnswers/stages';
+import { isEndOfDay, type Redeem } from '#/api/records/redeem';
 import {
   getRedeems,
   getTrustlySelectAccountUrl,
@@ -15,20 +16,21 @@ import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { transactionTypes } from '#/core/constants';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { BALANCE_MAIN, VOUCHERS_BRANDS_LIST } from '#/core/routes';
+import { serviceTime } from '#/core/time/serviceClock';
 import { every, inTurn, latest } from '#/core/workflow/watch';
 import { requestPayment } from '#/features/payments/lostPayments';
 import { paymentFingerprint } from '#/features/payments/paymentFingerprint';
 import messages from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { takeCoupon, tellOfLateCoupon } from './lostCoupons';
+import { followCoupon, requestCoupon } from './lostCoupons';
 import {
   getNextPossibleRedeemsBrandSaga,
   getNextPossibleRedeemsReceiptsSaga,
   getNextPossibleRedeemsSaga,
 } from './nextRedeemWorkflows';
 import { isInProgress, selectEtag, selectRedeem, selectRedeems } from './redeemsSelectors';
-import { ALL_REDEEMS, RedeemsActions } from './redeemsSlice';
+import { ALL_REDEEMS, RedeemsActions, type RedeemRequest } from './redeemsSlice';
 import { settleOrder } from './settleOrder';
 
 export { getNextPossibleRedeemsReceiptsSaga };
@@ -55,21 +57,29 @@ const getSelectAccountUrlSaga = requestSaga(RedeemsActions, 'getTrustlySelectAcc
   isReloaded: true,
 });
 
+/** Before this moment. Services may tell whole seconds only. */
+function hasRunOut({ validTo }: Redeem, moment: number) {
+  if (!validTo) return false;
+  return validTo.getTime() < (isEndOfDay(validTo) ? serviceTime(moment) : moment) - 1000;
+}
+
+/** The same order again brings a coupon whose answer got lost. Once that has run out, a new one is meant. */
+function* takeCoupon(order: RedeemRequest) {
+  const lostKey = findKey('redeemVoucher', order);
+  const now = Date.now();
+  const coupon = yield* requestCoupon(order);
+  if (!lostKey || !hasRunOut(coupon, now)) return coupon;
+  settle(lostKey);
+  return yield* requestCoupon(order);
+}
+
 const buy = serving(
   RedeemsActions,
   'redeemVoucher',
   function* (data) {
     const { couponMethod, price } = data;
     // Without a fingerprint: that the history shows it is no news, for the same again brings the one that was bought.
-    if (couponMethod !== 'money') {
-      try {
-        return yield* takeCoupon(data);
-      } catch (failure) {
-        const { isUnconfirmed, key, firstSentAt } = failure as Failure;
-        if (isUnconfirmed && key && firstSentAt) yield* put(RedeemsActions.followCoupon(data, { key, firstSentAt }));
-        throw failure;
-      }
-    }
+    if (couponMethod !== 'money') return yield* takeCoupon(data);
     const fingerprint = paymentFingerprint({ type: transactionTypes.MONEY_VOUCHER, points: price?.points });
     // Money leaves no coupon, so nobody reads more of it.
     const exchanged = yield* requestPayment(redeemVoucher, { ...data, fingerprint });
@@ -111,7 +121,7 @@ export const redeemWatchers = () => [
   every(RedeemsActions.updateRedeem, updateRedeemSaga),
   every(RedeemsActions.getTrustlySelectAccountUrl, getSelectAccountUrlSaga),
   inTurn(RedeemsActions.redeemVoucher, redeemVoucherSaga),
-  every(RedeemsActions.followCoupon, tellOfLateCoupon),
+  every(RedeemsActions.followCoupon, followCoupon),
   latest(RedeemsActions.getNextPossibleRedeems, getNextPossibleRedeemsSaga),
   latest(RedeemsActions.getNextPossibleRedeemsBrand, getNextPossibleRedeemsBrandSaga),
   latest(RedeemsActions.getNextPossibleRedeemsReceipts, getNextPossibleRedeemsReceiptsSaga),

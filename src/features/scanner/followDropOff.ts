@@ -1,8 +1,7 @@
 import { call, cancel, delay, fork, put, race, select, take } from 'typed-redux-saga';
 import { lookUntilSeen, lookWhenAnswered } from '#/api/lostAnswers/outcome/look';
-import { setStage, settle } from '#/api/lostAnswers/stages';
+import { LONGEST_WORK, setStage, settle } from '#/api/lostAnswers/stages';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
-import { AppConfig } from '#/core/config/AppConfig';
 import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { SCANNER_RECEIPT } from '#/core/routes';
 import { dropOffNotice } from './dropOff';
@@ -24,7 +23,7 @@ function* awaitArrival(scanIds: string[], key: string) {
   const looking = yield* fork(lookWhenAnswered, lookIntoBag);
   const { isLate } = yield* race({
     isGone: call(untilGone, scanIds, key),
-    isLate: delay(AppConfig.REQUEST_RESPONSE_TIMEOUT),
+    isLate: delay(LONGEST_WORK),
   });
   yield* cancel(looking);
   if (!isLate) return true;

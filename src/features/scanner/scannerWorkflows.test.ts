@@ -2,7 +2,7 @@ import { TextDecoder } from 'node:util';
 import type { Action } from '@reduxjs/toolkit';
 import { toBuffer } from 'bwip-js/node';
 import { grpcMLMixerClient } from '#/api/grpc/clients';
-import { LONGEST_LOOK } from '#/api/lostAnswers/stages';
+import { LONGEST_LOOK, LONGEST_WORK } from '#/api/lostAnswers/stages';
 import { getBalance } from '#/api/rest/endpoints';
 import { UNCONFIRMED } from '#/api/rest/handleError';
 import { refetchWatchers } from '#/app/start/refetch';
@@ -12,7 +12,6 @@ import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { privateRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
-import { AppConfig } from '#/core/config/AppConfig';
 import { LOCAL_SERVER, settings } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
@@ -522,13 +521,14 @@ describe('a drop-off', () => {
   test('that never came about is not told of when the packages leave the bag later', async () => {
     await scan(OAT_DRINK);
     sandbox.steer.disturb({ on: 'POST /scans/recycle', times: 1, drop: true });
-    jest.replaceProperty(AppConfig as { REQUEST_RESPONSE_TIMEOUT: number }, 'REQUEST_RESPONSE_TIMEOUT', 1000);
+    changeTimeouts((ms) => (ms === LONGEST_WORK ? 1000 : ms));
     await expect(dropOff()).rejects.toMatchObject({ errors: { errorCode: null } });
     await pause(1300);
     expect(bag()).toEqual([OAT_DRINK]);
     sandbox.state.scans = [];
     app.dispatch(ScannerActions2.getRecyclingBag());
     await until(() => !bag().length);
+    await pause(600); // the notice would wait for a receipt
     expect(app.getState().appNotification.notifications).toEqual([]);
   });
 

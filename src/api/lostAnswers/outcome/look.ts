@@ -14,13 +14,18 @@ import { LONGEST_LOOK, settle, type UnsettledRequest } from '../stages';
 
 /* Ways to find out what has become of a request whose answer got lost. What to look at is for the caller to say. */
 
-/** Looks once. Gives nothing when nobody can tell in time. */
-export function* lookInTime<Sight>(look: () => Workflow<Sight>): Workflow<Sight | undefined> {
+/** Gives nothing when something else answers in the service's place, or nobody. */
+function* tryLook<Sight>(look: () => Workflow<Sight>): Workflow<Sight | undefined> {
   try {
-    return (yield* race({ sight: call(look), late: delay(LONGEST_LOOK) })).sight as Sight | undefined;
+    return yield* look();
   } catch {
     return undefined;
   }
+}
+
+/** Looks once. Gives nothing when nobody can tell in time. */
+export function* lookInTime<Sight>(look: () => Workflow<Sight>): Workflow<Sight | undefined> {
+  return (yield* race({ sight: call(tryLook, look), late: delay(LONGEST_LOOK) })).sight as Sight | undefined;
 }
 
 const nextAnswer = () =>
@@ -31,21 +36,19 @@ const nextAnswer = () =>
     });
   });
 
-/** Looks at once, and then whenever the service answers, whatever it is asked, until a look gives something. */
-export function* lookUntilSeen<Sight>(look: () => Workflow<Sight | undefined>, isNow = true): Workflow<Sight> {
-  for (const pauses = retryPauses(); ; isNow = false) {
-    if (!isNow) yield* all([call(nextAnswer), delay(pauses.next().value)]);
-    try {
-      const sight = yield* look();
-      if (sight !== undefined) return sight;
-    } catch {
-      // Something else still answers in its place, or nobody.
-    }
+/** Looks as soon as the service answers again, whatever it is asked, until a look gives something. */
+export function* lookWhenAnswered<Sight>(look: () => Workflow<Sight | undefined>): Workflow<Sight> {
+  for (const pauses = retryPauses(); ;) {
+    yield* all([call(nextAnswer), delay(pauses.next().value)]);
+    const sight = yield* tryLook(look);
+    if (sight !== undefined) return sight;
   }
 }
 
-/** The same, but for the look at once. */
-export const lookWhenAnswered = <Sight>(look: () => Workflow<Sight | undefined>) => lookUntilSeen(look, false);
+/** The same, but for a first look at once. */
+export function* lookUntilSeen<Sight>(look: () => Workflow<Sight | undefined>): Workflow<Sight> {
+  return (yield* tryLook(look)) ?? (yield* lookWhenAnswered(look));
+}
 
 type Lost = Failure & { key: string; firstSentAt: number };
 
