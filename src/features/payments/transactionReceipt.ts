@@ -22,10 +22,10 @@ export type ReceiptParty = {
 type Texts = Record<'title' | 'tableHeaderTitle' | 'targetHeading', TextDescriptor> & {
   description?: TextDescriptor;
   /** The service keeps its fee. */
-  hasFee?: boolean;
+  hasFee: boolean;
 };
 
-const toRecipient = { targetHeading: header.recipient };
+const toRecipient = { targetHeading: header.recipient, hasFee: false };
 const toAccount = { targetHeading: header.bankAccount, hasFee: true };
 
 /** Who gives to a campaign is thanked on its sheet, and a referral is only received: these two have no receipt. */

@@ -10,6 +10,7 @@ import { Field } from '#/ui/form/Field';
 import { Form } from '#/ui/form/Form';
 import { useFormStatus } from '#/ui/form/useFormStatus';
 import { colors, sizes } from '#/ui/theme/theme';
+import { requireCovered } from '../amountRules';
 import { validateDonation } from '../donationValidator';
 import { useMinimum, useMoney, type Amount } from '../useMoney';
 import { InputCurrencyValue } from './InputCurrencyValue';
@@ -34,17 +35,23 @@ export const selectInitialValues = ({ balanceCash }: Pick<Props, 'balanceCash'>)
 export const getAmountError = ({ errors }: { errors?: FormErrors }) => errors?.amount;
 
 /** Takes the amount of a donation. It starts with the whole balance. */
-export const WithdrawCard = ({ balanceCash, onPress, ...card }: Props) => (
-  <Form<Values>
-    name="withdrawMoney"
-    initialValues={selectInitialValues({ balanceCash })}
-    reinitialize
-    validate={(values, form) => validateDonation(values, { ...form, balanceCash })}
-    onSubmit={onPress}
-  >
-    <Card {...card} />
-  </Form>
-);
+export function WithdrawCard({ balanceCash, onPress, ...card }: Props) {
+  const submit = (values: Values) => {
+    requireCovered(values.amount, balanceCash);
+    return onPress(values);
+  };
+  return (
+    <Form<Values>
+      name="withdrawMoney"
+      initialValues={selectInitialValues({ balanceCash })}
+      reinitialize
+      validate={(values, form) => validateDonation(values, { ...form, balanceCash })}
+      onSubmit={submit}
+    >
+      <Card {...card} />
+    </Form>
+  );
+}
 
 function Card({
   cardTitle,
