@@ -2,10 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { memo, type ComponentType } from 'react';
 import { Text } from 'react-native';
 import { addOptions } from './addOptions';
-import { allPass } from '../data/allPass';
 import { componentExtender } from './componentExtender';
 import { getRawImageSource, isSVGURI, isURL } from './imageSource';
-import { pipe } from '../data/pipe';
 import { ButtonBoolSpace } from './ValueSpace';
 
 const Label = ({ text }: { text: string }) => <Text>{text}</Text>;
@@ -28,20 +26,6 @@ test('the button flips the flag that its space holds', () => {
   render(<ButtonBoolSpace initialState={false}>{({ value }) => <Text>{value ? 'on' : 'off'}</Text>}</ButtonBoolSpace>);
   fireEvent.press(screen.getByText('Trigger'));
   expect(screen.getByText('on')).toBeVisible();
-});
-
-test('pipes through functions only, and passes unless exactly false', () => {
-  expect(
-    pipe(
-      (x: number) => x + 1,
-      5,
-      (x: number) => x * 2,
-    )(1),
-  ).toBe(4);
-  expect(allPass(() => undefined)(1)).toBe(true);
-  const later = jest.fn();
-  expect(allPass(() => false, later)(1)).toBe(false);
-  expect(later).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { deepLinkUrlRefiner } from './deepLinkUrlRefiner';
+import { makeValidUrl } from './makeValidUrl';
 
 jest.mock('../config/settings', () => ({
   settings: { linkHosts: ['go.example', 'offers.example'], attributionTemplateId: 'Ab12' },
@@ -13,3 +14,7 @@ test.each([
   ['se.ermoloven.ermoloven://launch', 'launch'],
   ['se.ermoloven.ermoloven/launch', 'se.ermoloven.ermoloven/launch'],
 ])('%s leads to %s', (url, path) => expect(deepLinkUrlRefiner(url)).toBe(path));
+
+test('an address without a scheme gets one', () => {
+  expect(['a.se', 'http://a.se'].map((url) => makeValidUrl(url, true))).toEqual(['https://a.se', 'http://a.se']);
+});

@@ -1,10 +1,7 @@
 import { capitalizeFirstLetter } from './capitalizeFirstLetter';
 import { cleanJSONFromSpecialSymbols } from './cleanJSONFromSpecialSymbols';
-import { createChunks } from '../data/createChunks';
 import { createUUID } from './createUUID';
-import { flattenObject } from '../data/flattenObject';
 import { hasPunctuation } from './hasPunctuation';
-import { makeValidUrl } from '../links/makeValidUrl';
 import { nameInSentence } from './nameInSentence';
 import { truncateString } from './truncateString';
 
@@ -18,8 +15,6 @@ test('cuts long texts', () => {
   expect(truncateString('a'.repeat(30), 25)).toBe(`${'a'.repeat(22)}...`);
   expect(truncateString('abcd', 3)).toBe('abc...');
   expect(truncateString('exactly 10')).toBe('exactly 10');
-  expect(createChunks('abcde', 2)).toEqual(['ab', 'cd', 'e']);
-  expect([createChunks('', 2), createChunks(undefined, 2)]).toEqual([[], []]);
 });
 
 test('a stranger’s name is a short part of a sentence, and any other as it was', () => {
@@ -33,18 +28,12 @@ test('cleans stored JSON of control characters and Latin-1 letters only', () => 
   expect(cleanJSONFromSpecialSymbols(null)).toBeNull();
 });
 
-test('flattens a record, later fields win', () => {
-  const record = { id: 1, user: { id: 2, tags: ['x'] }, at: null, ok: false };
-  expect(flattenObject(record)).toEqual({ id: 2, 0: 'x', ok: false });
-});
-
-test('small helpers', () => {
+test('a first letter is made a capital, if there is one', () => {
   expect([capitalizeFirstLetter('åsa'), capitalizeFirstLetter(''), capitalizeFirstLetter(null)]).toEqual([
     'Åsa',
     '',
     null,
   ]);
-  expect(['a.se', 'http://a.se'].map((url) => makeValidUrl(url, true))).toEqual(['https://a.se', 'http://a.se']);
 });
 
 test('punctuation is the 855 signs of Unicode 16', () => {
