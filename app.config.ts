@@ -10,42 +10,7 @@ const when = (setting: string | undefined, ...plugins: Plugin[]): Plugin[] => (s
 const listed = (...values: (string | undefined)[]) => values.flatMap((value) => value?.match(/[^,\s]+/g) ?? []);
 
 const channel = env.EXPO_PUBLIC_APP_CHANNEL === 'Staging' ? 'Staging' : 'Release';
-const services = {
-  host: env.EXPO_PUBLIC_HOST || undefined,
-  others: listed(env.EXPO_PUBLIC_HOST_ANDROID7, env.EXPO_PUBLIC_IP_INFO_URL, env.EXPO_PUBLIC_GEOCODING_URL),
-  grpc: [
-    env.EXPO_PUBLIC_GRPC_AUTH,
-    env.EXPO_PUBLIC_GRPC_CLASSIFIER,
-    env.EXPO_PUBLIC_GRPC_GAMIFICATION,
-    env.EXPO_PUBLIC_GRPC_GAMIFICATION_STREAM,
-  ],
-};
 const linkHosts = [...new Set(listed(env.EXPO_PUBLIC_LINK_HOSTS, env.EXPO_PUBLIC_ATTRIBUTION_HOST))];
-
-const GRPC = ['AUTH', 'CLASSIFIER', 'GAMIFICATION', 'GAMIFICATION_STREAM'].map((name) => `GRPC_${name}`);
-const URLS = ['HOST', 'HOST_ANDROID7', 'STAGING_HOST', 'STAGING_HOST_ANDROID7', 'IP_INFO_URL', 'GEOCODING_URL'];
-
-/** Of another form, a setting would be passed over, or its user would read that the app is being worked on. */
-const FORMS: [hint: string, form: RegExp, names: string[]][] = [
-  ['Release or Staging', /^(Release|Staging)$/, ['APP_CHANNEL']],
-  ['as https://api.example, without a slash at its end', /^https?:\/\/.*[^/]$/i, URLS],
-  ['as api.example, without https:// and slash', /^(?!.*:\/\/).*[^/]$/, [...GRPC, 'LINK_HOSTS', 'ATTRIBUTION_HOST']],
-];
-for (const [hint, form, names] of FORMS) {
-  for (const name of names.map((each) => `EXPO_PUBLIC_${each}`)) {
-    if (env[name] && !form.test(env[name])) throw new Error(`${name} has to be ${hint}: ${env[name]}`);
-  }
-}
-
-const ofChannel = channel === 'Staging' ? 'EXPO_PUBLIC_STAGING_' : 'EXPO_PUBLIC_';
-/** Without the second, the first would fail whoever pays or signs in. The sandbox, which has no TLS, needs none. */
-const PAIRS = [
-  [`${ofChannel}HOST`, `${ofChannel}CLIENT_SECRET`],
-  ['EXPO_PUBLIC_FACEBOOK_APP_ID', 'FACEBOOK_CLIENT_TOKEN'],
-] as const;
-for (const [first, second] of PAIRS) {
-  if (env[first] && !env[first].startsWith('http:') && !env[second]) throw new Error(`${first} needs ${second}`);
-}
 
 /** A store takes each number once. */
 const buildNumber = env.BUILD_NUMBER || '1';
@@ -98,14 +63,16 @@ const config: ExpoConfig = {
     associatedDomains: linkHosts.length ? linkHosts.map((host) => `applinks:${host}`) : undefined,
   },
   plugins: [
+    './plugins/withCheckedSettings',
     // A plugin that stands earlier changes a file later: this one has the last word on the notifications' colour.
     './plugins/withFirebase',
     ['./plugins/withMarketing', { isOn: Boolean(env.EXPO_PUBLIC_BRAZE_KEY) }],
-    ['./plugins/withTlsOnly', { isRelease: channel === 'Release', services }],
+    ['./plugins/withTlsOnly', { isRelease: channel === 'Release' }],
     './plugins/withGradleSettings',
     './plugins/withoutBackup',
     './plugins/withLaunchIntent',
     './plugins/withPermissionReasons',
+    './plugins/withPrivacyManifest',
     [
       'expo-build-properties',
       {

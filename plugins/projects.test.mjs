@@ -26,12 +26,12 @@ const GRADLE = 'android/app/build.gradle';
 const DELEGATE = 'ios/Tobrin/AppDelegate.swift';
 const INFO = 'ios/Tobrin/Info.plist';
 const ENTITLEMENTS = 'ios/Tobrin/Tobrin.entitlements';
+const PRIVACY = 'ios/Tobrin/PrivacyInfo.xcprivacy';
 
 const firebaseFiles = {
   'android.json': '{ "project_info": { "project_number": "4711" } }',
   'ios.plist':
     '<plist version="1.0"><dict><key>REVERSED_CLIENT_ID</key><string>apps.sign-in.4711</string></dict></plist>',
-  'pushOnly.plist': '<plist version="1.0"><dict><key>GCM_SENDER_ID</key><string>4711</string></dict></plist>',
 };
 const everyKey = {
   ...Object.fromEntries(SETTING_NAMES.filter((name) => /SECRET|KEY|TOKEN|_ID$/.test(name)).map((name) => [name, name])),
@@ -40,6 +40,8 @@ const everyKey = {
   EXPO_PUBLIC_HOST: 'https://service.test',
   EXPO_PUBLIC_LINK_HOSTS: 'go.test, offers.test',
   EXPO_PUBLIC_ATTRIBUTION_HOST: 'invite.test',
+  EXPO_PUBLIC_BRAZE_ENDPOINT: 'marketing.test',
+  EXPO_PUBLIC_APP_STORE_ID: '4711',
   GOOGLE_SERVICES_ANDROID: 'android.json',
   GOOGLE_SERVICES_IOS: 'ios.plist',
 };
@@ -47,7 +49,7 @@ const everyKey = {
 const folders = mkdtempSync(path.join(tmpdir(), 'tobrin-projects-'));
 after(() => rmSync(folders, { recursive: true, force: true }));
 
-async function generate(settings) {
+async function generate(settings, dotenv) {
   const cwd = mkdtempSync(path.join(folders, 'app-'));
   const inside = (file) => path.join(cwd, file);
   for (const file of ['package.json', 'app.config.ts', 'react-native.config.js', 'plugins', 'src/assets/launcher']) {
@@ -56,7 +58,8 @@ async function generate(settings) {
   symlinkSync(at('node_modules'), inside('node_modules'), 'junction');
   for (const [file, content] of Object.entries(firebaseFiles)) writeFileSync(inside(file), content);
 
-  const options = { cwd, env: onlySettings(settings) };
+  if (dotenv) writeFileSync(inside('.env'), dotenv);
+  const options = { cwd, env: onlySettings({ ...settings, EXPO_NO_DOTENV: dotenv ? undefined : '1' }) };
   const { ok, output } = await node([bin('expo'), 'prebuild', '--no-install', '--platform', 'all'], options);
   if (!ok) throw new Error(output);
   /** Without the space between tags, so that a key and its value can be looked for together. */
@@ -103,15 +106,31 @@ inBoth(
     for (const language of languages) {
       const texts = read(`ios/Tobrin/Supporting/${language === 'no' ? 'nb' : language}.lproj/InfoPlist.strings`);
       assert.equal(texts.match(reasons)?.length, 6, language);
-      // The app's own screen says it just before.
+      const catalog = readFileSync(at(`src/i18n/catalogs/${language}.ts`), 'utf8');
       const [, tracking] = texts.match(/NSUserTrackingUsageDescription = "([^"]+)"/);
-      assert.ok(readFileSync(at(`src/i18n/catalogs/${language}.ts`), 'utf8').includes(tracking), language);
+      const [, saidJustBefore] = catalog.match(/'app\.trackScreen\.desc':\s+['"](.+)['"],/);
+      assert.equal(tracking, saidJustBefore);
     }
     holds(INFO, '<key>NSPhotoLibraryAddUsageDescription</key><string>Tobrin ', 'NSMotionUsageDescription');
     lacks(INFO, '$(PRODUCT_NAME) to', 'NSLocationAlways');
     assert.match(read(DELEGATE), /allowRTL\(false\)[^]*= ReactNativeDelegate\(\)/);
   },
 );
+
+test('Apple learns what leaves the phone, and no iPhone blocks a host for it', async () => {
+  const [without, withKeys] = await Promise.all([bare(), full()]);
+  const entry = (type, tracks, ...purposes) =>
+    `<string>NSPrivacyCollectedDataType${type}</string><key>NSPrivacyCollectedDataTypeLinked</key><true/>` +
+    `<key>NSPrivacyCollectedDataTypeTracking</key><${tracks}/><key>NSPrivacyCollectedDataTypePurposes</key><array>` +
+    `${purposes.map((purpose) => `<string>NSPrivacyCollectedDataTypePurpose${purpose}</string>`).join('')}</array>`;
+  without.holds(PRIVACY, entry('DeviceID', false, 'AppFunctionality'));
+  without.lacks(PRIVACY, 'PurposeAnalytics', 'PurposeDeveloperAdvertising', 'PerformanceData');
+  withKeys.holds(PRIVACY, entry('DeviceID', true, 'AppFunctionality', 'Analytics', 'DeveloperAdvertising'));
+  for (const { holds } of [without, withKeys]) {
+    holds('ios/Tobrin.xcodeproj/project.pbxproj', 'PrivacyInfo.xcprivacy in Resources');
+    holds(PRIVACY, '<key>NSPrivacyTracking</key><false/><key>NSPrivacyTrackingDomains</key><array/>');
+  }
+});
 
 inBoth('a store finds no permission on Android that the app has no use for', ({ holds }) => {
   for (const name of ['DOWNLOAD_WITHOUT_NOTIFICATION', 'READ_MEDIA_IMAGES', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW']) {
@@ -200,9 +219,6 @@ test("one platform's Firebase file is enough for that platform", async () => {
   android.lacks(DELEGATE, 'Firebase');
 });
 
-test('a Firebase file without sign-in is refused, as its button would end the app on an iPhone', () =>
-  assert.rejects(generate({ GOOGLE_SERVICES_IOS: 'pushOnly.plist' }), /pushOnly\.plist lacks REVERSED_CLIENT_ID/));
-
 test('the crash reporter has its key, and starts before React Native', async () => {
   const { holds, read } = await full();
   holds(MANIFEST, 'com.bugsnag.android.API_KEY" android:value="EXPO_PUBLIC_CRASH_REPORTER_KEY"');
@@ -256,13 +272,16 @@ test('a Release build goes without TLS to the own machine only', async () => {
   holds(MANIFEST, '@xml/network_security_config');
   holds(NETWORK, '<base-config cleartextTrafficPermitted="false"', '>localhost</domain>');
   holds(INFO, '<key>NSAllowsArbitraryLoads</key><false/>');
-  await assert.rejects(generate({ EXPO_PUBLIC_HOST: 'http://service.test' }), /TLS only, but a setting names/);
-  const service = { EXPO_PUBLIC_HOST: 'https://service.test', EXPO_PUBLIC_CLIENT_SECRET: 'secret' };
-  await assert.rejects(generate(service), /TLS only, but .* gRPC/);
 });
 
-test('a setting that a phone would only stumble over stops the build', async () => {
-  await assert.rejects(generate({ EXPO_PUBLIC_HOST: 'https://service.test/' }), /EXPO_PUBLIC_HOST has to be/);
-  await assert.rejects(generate({ EXPO_PUBLIC_GRPC_AUTH: 'https://grpc.test' }), /EXPO_PUBLIC_GRPC_AUTH has to be/);
-  await assert.rejects(generate({ EXPO_PUBLIC_HOST: 'https://service.test' }), /needs EXPO_PUBLIC_CLIENT_SECRET/);
+test('an own `.env` builds, unless a setting in it is wrong or would get lost on its way', async () => {
+  const example = readFileSync(at('.env.example'), 'utf8');
+  const own = (lines) => generate({}, `${example}\n${lines}`);
+  await Promise.all([
+    own('EXPO_PUBLIC_CLIENT_SECRET="one#\\$two" # $3'),
+    assert.rejects(own('EXPO_PUBLIC_HOST=https://service.test/'), /EXPO_PUBLIC_HOST has to be like/),
+    assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET=one#two'), /EXPO_PUBLIC_CLIENT_SECRET has a # or \$/),
+    assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET="one$two"'), /EXPO_PUBLIC_CLIENT_SECRET has a # or \$/),
+    assert.rejects(generate({}, `\uFEFF${example}`), /without a byte order mark/),
+  ]);
 });

@@ -1,8 +1,6 @@
-import { readFileSync } from 'node:fs';
 import {
   AndroidConfig,
   withAndroidManifest,
-  withInfoPlist,
   withPlugins,
   withPodfile,
   type ConfigPlugin,
@@ -22,16 +20,6 @@ function withMakersPlugins(config: ExportedConfig) {
   ]);
   return { ...next, mods: { ...next.mods, ...untouched } };
 }
-
-/** The file has Google's client only once sign-in is on in the console. Without it, the button for it ends the app. */
-const withGoogleClient: ConfigPlugin = (config) =>
-  withInfoPlist(config, (plist) => {
-    const file = config.ios?.googleServicesFile;
-    if (file && !readFileSync(file, 'utf8').includes('REVERSED_CLIENT_ID')) {
-      throw new Error(`${file} lacks REVERSED_CLIENT_ID: switch on Google sign-in in Firebase, and download it again`);
-    }
-    return plist;
-  });
 
 /** As Swift packages Firebase can't be linked statically, and `pod install` stops. */
 const withFirebaseAsPods: ConfigPlugin = (config) =>
@@ -53,6 +41,6 @@ const withOwnNotificationColor: ConfigPlugin = (config) =>
 
 /** Firebase's packages are linked into every build, also one without its files. */
 const withFirebase: ConfigPlugin = (config) =>
-  withPlugins(config, [withMakersPlugins, withGoogleClient, withFirebaseAsPods, withOwnNotificationColor]);
+  withPlugins(config, [withMakersPlugins, withFirebaseAsPods, withOwnNotificationColor]);
 
 export default withFirebase;

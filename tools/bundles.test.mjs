@@ -24,13 +24,13 @@ test('of the developer’s settings, only the secret of a phone’s debug build 
   const folder = mkdtempSync(path.join(tmpdir(), 'tobrin-settings-'));
   t.after(() => rmSync(folder, { recursive: true }));
   const write = (name, ...lines) => writeFileSync(path.join(folder, name), lines.join('\n'));
-  write('.env', 'EXPO_PUBLIC_CLIENT_SECRET=one', 'EXPO_PUBLIC_STAGING_CLIENT_SECRET=two');
+  write('.env', 'EXPO_PUBLIC_CLIENT_SECRET=one', 'EXPO_PUBLIC_STAGING_CLIENT_SECRET=t\\$o');
   assert.equal(debugKey(folder), undefined);
   delete process.env.EXPO_NO_DOTENV;
   t.after(() => (process.env.EXPO_NO_DOTENV = '1'));
   assert.equal(debugKey(folder), 'one');
   write('.env.local', 'EXPO_PUBLIC_APP_CHANNEL=Staging');
-  assert.equal(debugKey(folder), 'two');
+  assert.equal(debugKey(folder), 't$o');
 });
 
 test('the browser build has the key of the sandbox, and the next build only its own secrets', async () => {

@@ -43,7 +43,8 @@ function debugKey(folder = root) {
   if (process.env.EXPO_NO_DOTENV) return undefined;
   const files = ENV_FILES.map((name) => path.join(folder, name)).filter((file) => fs.existsSync(file));
   const env = Object.assign({}, ...files.map((file) => parseEnv(fs.readFileSync(file, 'utf8'))), process.env);
-  return channelSetting('CLIENT_SECRET', env) || undefined;
+  // As Expo reads it.
+  return channelSetting('CLIENT_SECRET', env)?.replaceAll('\\$', '$') || undefined;
 }
 
 module.exports = { signingKey, debugKey, handKeyToApp };

@@ -1,6 +1,8 @@
+import type { ExportedConfig } from 'expo/config-plugins';
 import type { DeviceFacts } from '#/platform/deviceFacts/types';
 import type * as identifiers from '../testID';
 import type * as expo from '../../../app.config';
+import type * as checks from '../../../plugins/withCheckedSettings';
 import type * as config from './AppConfig';
 import type * as markets from './markets';
 import type * as configured from './settings';
@@ -112,4 +114,51 @@ test('a build number that no store takes stops the build', () => {
   };
   expect(versionOf('47')).toBe(47);
   expect(() => versionOf('3.4.1')).toThrow('BUILD_NUMBER');
+});
+
+describe('a setting over which a phone or its user would stumble', () => {
+  const right = {
+    ...hosts,
+    ...secrets,
+    EXPO_PUBLIC_CLIENT_ID: 'app',
+    EXPO_PUBLIC_FACEBOOK_APP_ID: '4711',
+    FACEBOOK_CLIENT_TOKEN: 'token',
+    EXPO_PUBLIC_APP_STORE_ID: '4711',
+  };
+
+  /** As every build for such a phone begins. */
+  async function check(settings: Record<string, string>, phone: 'android' | 'ios' = 'ios') {
+    Object.assign(process.env, settings, { EXPO_NO_DOTENV: '1' });
+    const { default: withCheckedSettings } = jest.requireActual<typeof checks>('../../../plugins/withCheckedSettings');
+    const { mods } = withCheckedSettings({ name: 'Tobrin', slug: 'tobrin' }) as ExportedConfig;
+    await mods?.[phone]?.dangerous?.({} as never);
+  }
+
+  test.each([
+    ['EXPO_PUBLIC_APP_CHANNEL', 'staging'],
+    ['EXPO_PUBLIC_HOST', 'https://service.test/'],
+    ['EXPO_PUBLIC_HOST', 'https://service.test/api'],
+    ['EXPO_PUBLIC_HOST', 'service.test'],
+    ['EXPO_PUBLIC_HOST', 'http://service.test'],
+    ['EXPO_PUBLIC_GRPC_AUTH', 'https://grpc.test'],
+    ['EXPO_PUBLIC_GRPC_AUTH', 'localhost:4000'],
+    ['EXPO_PUBLIC_GRPC_AUTH', ''],
+    ['EXPO_PUBLIC_LINK_HOSTS', 'go.test, https://offers.test'],
+    ['EXPO_PUBLIC_VIDEO_GLASS', 'https://video.test/glass'],
+    ['EXPO_PUBLIC_APP_STORE_ID', 'id4711'],
+    ['EXPO_PUBLIC_APP_STORE_ID', ''],
+    ['EXPO_PUBLIC_CLIENT_SECRET', ''],
+    ['FACEBOOK_CLIENT_TOKEN', ''],
+    ['GOOGLE_SERVICES_ANDROID', 'gone.json'],
+    ['GOOGLE_SERVICES_IOS', 'package.json'],
+  ])('stops the build: %s=%s', async (name, value) => {
+    await expect(check({ ...right, [name]: value })).rejects.toThrow(name);
+  });
+
+  test('stops no build that needs none', async () => {
+    const withoutStore = { ...right, EXPO_PUBLIC_APP_STORE_ID: '' };
+    await check(right);
+    await check(withoutStore, 'android');
+    await check({ ...withoutStore, EXPO_PUBLIC_APP_CHANNEL: 'Staging' });
+  });
 });
