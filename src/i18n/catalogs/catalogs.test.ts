@@ -4,12 +4,12 @@ import type { TextCatalog, TextId } from '../descriptorTree';
 import { loadLocaleData } from '../loadLocaleData';
 import en from './en';
 
-/** Whoever builds the app has addresses of their own. Here both brands share a mailbox. */
+/** Whoever builds the app has addresses of their own. Here one holds another, and both brands share a mailbox. */
 jest.mock('../addresses', () => ({
   SUPPORT_EMAIL: 'help@own.example',
-  WEB_SITE: 'own.example',
-  APP_LINK_HOST: 'go.own.example',
-  NORWEGIAN_SITE: 'no.own.example',
+  WEB_SITE: 'own.example/home',
+  APP_LINK_HOST: 'own.example',
+  NORWEGIAN_SITE: 'no.own.example/home',
   UK_BRAND: {
     name: 'Mazurel',
     supportEmail: 'help@own.example',
@@ -34,7 +34,7 @@ const CONTINUED: TextId[] = [
 const OWN_LETTERS: Record<string, RegExp> = { ar: /\p{Script=Arabic}/u, ru: /\p{Script=Cyrillic}/u };
 
 /** Names that no language translates, and that have more than one word. */
-const NAMES = /Google Play|App store|GB Glace|Open ?Street ?Map|Apple ID|PayPal ID|\S+@\S+|https:\S+|{\w+}/gi;
+const NAMES = /Google Play|App store|GB Glace|Open ?Street ?Map|Apple ID|PayPal ID|\S+@\S+|(https:|own\.)\S+|{\w+}/gi;
 
 const placeholders = (text: string) => [...new Set(text.match(/{[^}]*}/g))].sort();
 const flag = (text: string) => text.match(/^\p{Regional_Indicator}{2} /u)?.[0];
@@ -99,6 +99,7 @@ test('the UK has the English texts under its own brand', async () => {
   const isBranded = (id: TextId) => /Tobrin|(?<!@)own\.example/.test(en[id]);
   expect(ids.filter((id) => catalog[id] !== en[id])).toEqual(ids.filter(isBranded));
   expect(catalog['app.trophies.share.note']).toContain('https://go.uk.example/launch');
+  expect(catalog['app.scannerReceiptShare.card.link']).toBe('uk.example');
 });
 
 test.each(['en_gb', 'xx', 'constructor'])('there is no catalog for %s', async (code) => {

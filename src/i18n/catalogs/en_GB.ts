@@ -8,10 +8,11 @@ const BRAND = new Map([
   [WEB_SITE, UK_BRAND.webSite],
   ['Tobrin', UK_BRAND.name],
 ]);
-const NAMES = new RegExp([...BRAND.keys()].join('|').replace(/[.+]/g, '\\$&'), 'g');
+const NAMES = [...BRAND.keys()].sort((one, other) => other.length - one.length);
+const PATTERN = new RegExp(NAMES.map((name) => name.replace(/\W/g, '\\$&')).join('|'), 'g');
 
-/** All at once: an address that both brands share may hold another one. */
-const rebranded = (text: string) => text.replace(NAMES, (name) => BRAND.get(name)!);
+/** All at once, the longest first: one address may hold another. */
+const rebranded = (text: string) => text.replace(PATTERN, (name) => BRAND.get(name)!);
 
 /**
  * The English texts under the name and the addresses of the UK's brand. Each is rewritten when it is read: the first
