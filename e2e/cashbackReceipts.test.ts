@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import type { Page } from '@playwright/test';
 import { balanceOf } from '#sandbox/ledger';
 import { handIn } from '#sandbox/receipts';
@@ -29,13 +31,21 @@ async function openReceipt(page: Page) {
   await expect(page.getByRole('heading', { name: 'Summary' })).toBeVisible();
 }
 
-async function pick(page: Page, source: 'library' | 'files', file: string) {
+const PLACE = '59.33 N, 18.06 E';
+/** Of more bytes than a receipt may have, with a place behind the picture, where nothing is drawn. */
+const LARGE_PHOTO = {
+  name: 'receipt.png',
+  mimeType: 'image/png',
+  buffer: Buffer.concat([readFileSync('sandbox/pictures/receipt.png'), Buffer.alloc(11 * 1024 * 1024, PLACE)]),
+};
+
+async function pick(page: Page, source: 'library' | 'files', file: string | typeof LARGE_PHOTO) {
   await button(page, 'Add a receipt').click();
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),
     button(page, `Choose from ${source}`).click(),
   ]);
-  await chooser.setFiles(`sandbox/pictures/${file}`);
+  await chooser.setFiles(typeof file === 'string' ? `sandbox/pictures/${file}` : file);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
@@ -107,7 +117,7 @@ test('a new photo and the removal of one of three equal coupons go out in that o
   await openReceipt(page);
   await button(page, 'Remove').first().click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Remove' }).click();
-  await pick(page, 'library', 'receipt.png');
+  await pick(page, 'library', LARGE_PHOTO);
   await expect(button(page, 'Submit receipt')).toBeDisabled();
   await button(page, `Remove ${BREAD}`).last().click();
   await button(page, 'Submit receipt').click();
@@ -116,6 +126,8 @@ test('a new photo and the removal of one of three equal coupons go out in that o
   await expect(rows(page)).toHaveCount(2);
   expect(receipt.claims).toEqual([first, third]);
   expect(changes).toEqual(['upload', 'deleteVouchers']);
+  const sent = sandbox.state.pictures.get(basename(receipt.photos.at(-1)!.source))!;
+  expect(sent.bytes.includes(PLACE)).toBe(false);
 });
 
 test('the only coupon is taken off after its refusal, and its Coins come back', async ({ page, sandbox }) => {

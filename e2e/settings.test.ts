@@ -38,7 +38,7 @@ test('every setting reaches the service and survives a restart', async ({ page, 
   }
   await choosePicture(page);
   const sent = () => [...sandbox.state.pictures.values()].at(-1);
-  await expect.poll(() => sent()?.type).toBe('image/jpeg');
+  await expect.poll(() => sent()?.type).toBe('image/png');
   expect(sent()!.bytes.includes(PLACE)).toBe(false);
 
   await textBox(page, 'First name').fill('x'.repeat(33));

@@ -51,7 +51,7 @@ export const files: Journeys = ({ test }) => {
     assert.equal(next.files.list().join(), '');
   });
 
-  test('a receipt’s picture comes from the library, once one is chosen that isn’t too large', async (simulated) => {
+  test('a receipt’s document can be too large, and a photo of the library becomes smaller', async (simulated) => {
     const { press, find, query, pass, files } = await simulated.startSignedIn();
     const { pickedFile } = simulated.phone;
     await press('Rewards_tap', 'Cashback', `Add to list, ${BREAD}`, REDEEM, REDEEM);
@@ -62,7 +62,7 @@ export const files: Journeys = ({ test }) => {
     await press(en['app.cashback.addReceiptFlow.chooseLibrary']);
     await pass(2000);
     assert.ok(query(TOO_LARGE));
-    pickedFile.size = MEGABYTE;
+    pickedFile.size = 12 * MEGABYTE;
     await press(en['app.cashback.addReceiptFlow.chooseLibrary']);
     await find('Happy with the receipt?');
     await pass(2000); // a quicker press would belong to the last one

@@ -1,6 +1,9 @@
 import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { back, navigate } from '#/core/navigation/navigationService';
 import { RECEIPT_FORM_PHOTO } from '#/core/routes';
+import messages, { useText } from '#/i18n/messages';
 import { filePicker, type PickedFile } from '#/platform/filePicker';
 import { removePhoto } from '#/platform/removeDocument';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -13,7 +16,6 @@ import type { ReceiptPhotoFile } from './receiptsSlice';
 const { CASHBACK_FILE_TOO_LARGE, CASHBACK_TAKES_PHOTO, CASHBACK_PICKS_PHOTO, CASHBACK_PICKS_FILE } = ANALYTICS_EVENTS;
 const MAX_MB = 10;
 
-/** The camera hands over the whole file, so its text tells its size. */
 const bytesIn = (base64: string) => Math.floor((base64.length * 3) / 4) - (base64.slice(-2).split('=').length - 1);
 
 type Options = {
@@ -25,8 +27,10 @@ type Options = {
   closesCamera?: boolean;
 };
 
-/** The three ways to a receipt's file. One that is too large is never read; `isTooLarge` holds until another is taken. */
+/** The three ways to a receipt's file. `isTooLarge` holds until another one is taken. */
 export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
+  const dispatch = useDispatch();
+  const text = useText();
   const [isTooLarge, setIsTooLarge] = useState(false);
 
   function rejectIfTooLarge(uri: string, size = 0) {
@@ -37,7 +41,9 @@ export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
     return true;
   }
 
+  /** The limit is for what is sent: a photo is smaller by now than the one that was taken or chosen. */
   function take(file: ReceiptPhotoFile, event: AnalyticsEvent) {
+    if (rejectIfTooLarge(file.uri, bytesIn(file.base64))) return;
     setIsTooLarge(false);
     onFile(file);
     void AnalyticsService.sendEvent(event);
@@ -45,7 +51,7 @@ export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
 
   function onNewPhoto({ img }: CapturedPhoto) {
     if (closesCamera) back();
-    if (!rejectIfTooLarge(img.uri, bytesIn(img.base64))) take(img, CASHBACK_TAKES_PHOTO);
+    take(img, CASHBACK_TAKES_PHOTO);
   }
 
   // A picker that fails, or a file that can't be read, leaves all as it was.
@@ -56,6 +62,7 @@ export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
   ) {
     const picked = await picking.catch(() => null);
     if (!picked) return;
+    // A document that is too large is never read.
     if (rejectIfTooLarge(picked.uri, picked.size)) return onPicked?.();
     const file = await read(picked).catch(() => null);
     if (!file) return removePhoto(picked.uri);
@@ -63,11 +70,17 @@ export function useReceiptPicker({ onFile, onPicked, closesCamera }: Options) {
     take(file, event);
   }
 
+  /** Such as an iPhone's own format in most browsers. */
+  function tellUnreadable() {
+    dispatch(AppNotificationActions.addNotification({ message: text(messages.app.camera.unreadable) }));
+    return null;
+  }
+
   return {
     isTooLarge,
     takePhoto: () => navigate(RECEIPT_FORM_PHOTO, { onNewPhoto }),
     chooseFromLibrary: () =>
-      void choose(filePicker.pickPicture({ isWhole: true }), imageToBase64, CASHBACK_PICKS_PHOTO),
-    chooseFromFiles: () => void choose(filePicker.pickPdf(), convertPdfToBase64, CASHBACK_PICKS_FILE),
+      choose(filePicker.pickPicture({ isWhole: true }).catch(tellUnreadable), imageToBase64, CASHBACK_PICKS_PHOTO),
+    chooseFromFiles: () => choose(filePicker.pickPdf(), convertPdfToBase64, CASHBACK_PICKS_FILE),
   };
 }

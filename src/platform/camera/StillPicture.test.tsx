@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { imageTools } from '../imageTools';
 import { showNotice } from '../shared/showNotice';
 import { heldPicture } from './heldPicture';
 import { StillPicture } from './StillPicture';
@@ -29,7 +30,7 @@ test.each([
 test('a picture that can’t be opened gives no photo, says so, and makes room for another', async () => {
   const ref = createRef<CameraHandle>();
   Object.assign(URL, { createObjectURL: () => 'blob:1', revokeObjectURL: () => undefined });
-  Object.assign(globalThis, { createImageBitmap: () => Promise.reject(new Error('No picture')) });
+  jest.spyOn(imageTools, 'edit').mockRejectedValue(new Error('No picture'));
   heldPicture.hold(new Blob());
   render(<StillPicture ref={ref} texts={{ unreadable: 'Unreadable' } as CameraTexts} picture={heldPicture.get()!} />);
   await expect(ref.current!.takePhoto()).rejects.toThrow('No picture');

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, type CSSProperties } from 'react';
+import { imageTools } from '../imageTools';
 import { showNotice } from '../shared/showNotice';
 import { heldPicture, type Held } from './heldPicture';
-import { toPhoto } from './toPhoto';
 import type { CameraProps, CodeType, ScannedCode } from './types';
 import { watchStill } from './watchStill';
 
@@ -22,9 +22,9 @@ export function StillPicture({ ref, texts, picture, codeTypes = [], isForCodes =
   const wantedTypes = onCode ? codeTypes.join() : '';
 
   useImperativeHandle(ref, () => ({
-    async takePhoto({ quality } = {}) {
+    async takePhoto({ quality = 0.9 } = {}) {
       try {
-        return await toPhoto(await createImageBitmap(picture.file), quality);
+        return await imageTools.edit(picture.address, { quality });
       } catch (error) {
         showNotice(texts.unreadable);
         throw error;

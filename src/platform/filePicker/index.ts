@@ -12,7 +12,7 @@ export interface PickedFile {
   uri: string;
   name?: string;
   mimeType?: string;
-  /** In bytes, where the phone tells. */
+  /** In bytes, for documents, where the phone tells. */
   size?: number;
   /** In pixels, for pictures. */
   width?: number;
@@ -23,24 +23,24 @@ export interface PickedFile {
 export const filePicker = {
   /** One picture of the photo library. The user may crop it first, on an iPhone to a square, unless it `isWhole`. */
   async pickPicture({ isWhole = false } = {}): Promise<PickedFile | null> {
-    const allowsEditing = !isWhole || Platform.OS !== 'ios';
-    // Android writes what it has cropped at twice its size, unless it is told a quality.
-    const quality = allowsEditing ? QUALITY : 1;
+    const isIphone = Platform.OS === 'ios';
+    const allowsEditing = !isWhole || !isIphone;
+    // What an iPhone has cropped is a new picture, and stays as it is.
+    const isNew = isIphone && !isWhole;
+    const quality = isNew ? QUALITY : 1;
     const { assets } = await launchImageLibraryAsync({ mediaTypes: 'images', allowsEditing, quality });
     const [picture] = assets ?? [];
     if (!picture) return null;
-    const { uri, fileName, mimeType, fileSize, width, height } = picture;
-    // An iPhone's cropped picture is clean. An Android phone's PNG may be transparent, which a JPEG would show as black.
-    const staysAsItIs = Platform.OS === 'ios' ? allowsEditing : Platform.OS === 'android' && mimeType === 'image/png';
-    // A browser gives no size to what it can't draw, as most do with an iPhone's photo. Of a receipt the service says so.
-    const isForService = isWhole && !width;
-    if (staysAsItIs || isForService)
-      return { uri, name: fileName ?? undefined, mimeType, size: fileSize, width, height };
+    const { uri, fileName, mimeType, width, height } = picture;
+    const named = { name: fileName ?? undefined, mimeType };
+    if (isNew) return { uri, width, height, ...named };
     // Others may be in a format that few devices show, and tell where they were taken, on Android also once cropped.
+    // A PNG may be transparent. That of an iPhone's receipt is most often a screenshot, which is smaller as a JPEG.
+    const isPng = mimeType === 'image/png' && !isIphone;
     const widest = Math.round(SHORTER_SIDE * Math.max(1, width / height));
-    const { path, ...size } = await imageTools.edit(uri, { widest, quality: QUALITY });
-    removePhoto(uri);
-    return { uri: path, ...size };
+    const drawing = imageTools.edit(uri, { widest, quality: QUALITY, isPng });
+    const { path, ...size } = await drawing.finally(() => removePhoto(uri));
+    return { uri: path, ...size, ...(isPng && named) };
   },
 
   async pickPdf(): Promise<PickedFile | null> {

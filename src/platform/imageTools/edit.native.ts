@@ -9,13 +9,14 @@ const toNative = ({ x, y, width, height }: Rectangle) => ({
   height: Math.round(height),
 });
 
-export const edit: EditImage = async (address, { crop, resize, resizeMode, widest, quality = 1 }) => {
+export const edit: EditImage = async (address, { crop, resize, resizeMode, widest, quality = 1, isPng }) => {
   const picture = ImageManipulator.manipulate(address);
   if (crop) picture.crop(toNative(crop));
   if (resize && resizeMode === 'cover') picture.crop(toNative(coverCrop(await picture.renderAsync(), resize)));
   if (resize) picture.resize(resize);
   if (widest && (await picture.renderAsync()).width > widest) picture.resize({ width: widest });
   const result = await picture.renderAsync();
-  const { uri, width, height } = await result.saveAsync({ compress: quality, format: SaveFormat.JPEG });
+  const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
+  const { uri, width, height } = await result.saveAsync({ compress: quality, format });
   return { path: uri, width, height };
 };

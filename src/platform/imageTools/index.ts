@@ -7,7 +7,7 @@ export type * from './types';
 
 /** Addresses may be those of files, of picked or taken pictures, and of the web. */
 export const imageTools = {
-  /** Writes the result to a new JPEG file, without the metadata of the original. */
+  /** Writes the result to a new file, a JPEG unless told otherwise, without the metadata of the original. */
   edit,
 
   size: (address: string): Promise<Size> =>

@@ -19,6 +19,8 @@ export interface ImageEdit {
   widest?: number;
   /** From 0 to 1, the best and the default. */
   quality?: number;
+  /** In place of a JPEG, which shows what is transparent in white, or on an Android phone in black. */
+  isPng?: boolean;
 }
 
 export interface ImageFile extends Size {
