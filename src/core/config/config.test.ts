@@ -155,10 +155,16 @@ describe('a setting over which a phone or its user would stumble', () => {
     await expect(check({ ...right, [name]: value })).rejects.toThrow(name);
   });
 
+  test.each(['EXPO_PUBLIC_HOST', 'EXPO_PUBLIC_STAGING_HOST', 'EXPO_PUBLIC_STAGING_CLIENT_SECRET'])(
+    'stops a test build without %s',
+    (name) => expect(check({ ...right, EXPO_PUBLIC_APP_CHANNEL: 'Staging', [name]: '' })).rejects.toThrow(name),
+  );
+
   test('stops no build that needs none', async () => {
     const withoutStore = { ...right, EXPO_PUBLIC_APP_STORE_ID: '' };
     await check(right);
-    await check(withoutStore, 'android');
     await check({ ...withoutStore, EXPO_PUBLIC_APP_CHANNEL: 'Staging' });
+    const elsewhere = { EXPO_PUBLIC_GEOCODING_URL: 'https://places.test/api', GOOGLE_SERVICES_IOS: 'on/the/Mac.plist' };
+    await check({ ...withoutStore, ...elsewhere, EXPO_PUBLIC_APP_CHANNEL: 'Release' }, 'android');
   });
 });
