@@ -1,4 +1,5 @@
 import { parsePhoneNumberFromString, type PhoneNumber } from 'libphonenumber-js';
+import { DIAL_CODES } from './DIAL_CODES';
 
 /** Blanks, brackets, points, strokes and what a copied number brings along unseen. */
 const SEPARATORS = /[\s()[\]./\u2212\p{Pd}\p{Cf}]/gu;
@@ -17,9 +18,9 @@ export const MAX_DIGITS = 13;
 const isDialled = (phone: PhoneNumber | undefined) =>
   phone?.isValid() && phone.countryCallingCode.length + phone.nationalNumber.length <= MAX_DIGITS;
 
-/** The chosen calling codes that end with an area code. After any other, such a number is only too long. */
-const WITH_AREA =
-  /^\+1(?:242|246|264|268|284|340|345|441|473|649|664|67[01]|684|758|767|784|809|868|869|876)(?:00)?1?(\d{10})$/;
+/** Such as Jamaica's "1876". A number that is as long after any other calling code is only too long. */
+const codesWithArea = DIAL_CODES.map(({ value }) => value).filter((code) => code.length > 3);
+const WHOLE_AFTER_AREA = new RegExp(`^\\+(?:${codesWithArea.join('|')})1?(\\d{10})$`);
 
 /**
  * Beside a field's calling code people write it once more, "+44" and "44 7712 345678" or "0044 7712 345678", or an
@@ -32,7 +33,9 @@ function read(text: string) {
   const { countryCallingCode: code, nationalNumber } = phone;
   const number = nationalNumber.replace(/^0+/, '');
   const whole = `+${code}${number}`;
-  const meant = [`+${number}`, whole, whole.replace(WITH_AREA, '+1$1')].map((one) => parsePhoneNumberFromString(one));
+  const meant = [`+${number}`, whole, whole.replace(WHOLE_AFTER_AREA, '+1$1')].map((one) =>
+    parsePhoneNumberFromString(one),
+  );
   return meant.find((one) => isDialled(one) && one?.countryCallingCode === code) ?? phone;
 }
 

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOnMount } from '#/core/components/useOnMount';
+import { DIAL_CODES, type DialCode } from '#/core/phone/DIAL_CODES';
 import { normalizeNumberNoPlus, plainNumber } from '#/core/phone/parsePhoneNumber';
 import type { FieldInput, FieldMeta } from '../../form/fieldBinding';
 import { withInputWrapper } from '../withInputWrapper';
-import { DIAL_CODES, type DialCode } from './DIAL_CODES';
 import { Opener } from './Opener';
 import { PhoneNumber } from './PhoneNumber';
 import { PhoneNumberField } from './PhoneNumberField';

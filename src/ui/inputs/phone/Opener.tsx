@@ -1,7 +1,7 @@
+import { DIAL_CODES, type DialCode } from '#/core/phone/DIAL_CODES';
 import { keyboard } from '#/platform/keyboard';
 import type { FieldInput } from '../../form/fieldBinding';
 import { InputSelect } from '../select/InputSelect';
-import { DIAL_CODES, type DialCode } from './DIAL_CODES';
 import { SelectModal } from './SelectModal';
 import { SelectOpener } from './SelectOpener';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
+import type { DialCode } from '#/core/phone/DIAL_CODES';
 import { colors } from '../../theme/theme';
 import { InputText, type InputTextProps } from '../InputText';
-import type { DialCode } from './DIAL_CODES';
 
 const SAMPLES: Record<string, string> = {
   DK: '32 123 456',

@@ -1,6 +1,6 @@
+import type { DialCode } from '#/core/phone/DIAL_CODES';
 import { Border } from '../../layout/Border';
 import { BottomOptionsModal } from '../../sheet/BottomOptionsModal';
-import type { DialCode } from './DIAL_CODES';
 import { SelectModalOption } from './SelectModalOption';
 
 type Props = {

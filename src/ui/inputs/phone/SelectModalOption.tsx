@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
+import type { DialCode } from '#/core/phone/DIAL_CODES';
 import { Touchable } from '../../button/Touchable';
 import { H5 } from '../../text/Text';
 import { inRow, sizes } from '../../theme/theme';
-import type { DialCode } from './DIAL_CODES';
 import { FlagComponent } from './FlagComponent';
 
 type Props = {

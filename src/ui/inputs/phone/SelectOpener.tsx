@@ -1,9 +1,9 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import type { DialCode } from '#/core/phone/DIAL_CODES';
 import { Touchable } from '../../button/Touchable';
 import { Icon } from '../../picture/Icon';
 import { P } from '../../text/Text';
 import { colors, inRow } from '../../theme/theme';
-import type { DialCode } from './DIAL_CODES';
 import { FlagComponent } from './FlagComponent';
 
 type Props = {
