@@ -19,8 +19,6 @@ const OPENERS = new Map<string, () => void>([
   [PROFILE_TABS.HISTORY_TAB_PROFILE, () => navigateAnotherStackWithParams(PROFILE_STACK, HISTORY)],
 ]);
 
-export const isScreenTab = (value: string) => OPENERS.has(value);
-
 /** Opens the tab that a link or content card asks for. False when the text is no such request. */
 export function NavigateToScreenTabs(value: string): boolean {
   const open = OPENERS.get(value);

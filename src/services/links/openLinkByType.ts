@@ -1,6 +1,6 @@
 import { linkTypes, linkTypesGRPC } from '#/core/constants';
 import { navigateByName, nestedParams } from '#/core/navigation/navigationService';
-import { isScreenTab, NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
+import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
 import { checkIsOurDeepLinkUrl } from '#/core/links/deepLinkUrlRefiner';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { findTarget } from './deepLinkMap';
@@ -9,25 +9,26 @@ import { openWebLink } from './openWebLink';
 /** The caller's own navigator. */
 type Navigator = { navigate: (route: string) => void };
 
+/** False when it names a place that only later versions have. */
 function openAppLink(link: string, navigation: Navigator) {
   const { stack, screen, params, isAnotherTab } = findTarget(link) ?? {};
-  if (!screen) NavigateToScreenTabs(link);
-  else if (isAnotherTab) navigateByName(stack ?? screen, nestedParams({ screen, params }));
+  if (!screen) return NavigateToScreenTabs(link);
+  if (isAnotherTab) navigateByName(stack ?? screen, nestedParams({ screen, params }));
   else navigation.navigate(screen);
+  return true;
 }
 
-/** Whether the link shows another screen. It may name one that only later versions have. */
-export const leadsToScreen = (type: string, link: string) =>
-  type === linkTypes.navigation && (isScreenTab(link) || Boolean(findTarget(link)?.screen));
-
-/** Opens a link that the service has attached to its content. One that can't be opened is dropped without a word. */
-export async function openLinkByType(type: string, link: string, navigation: Navigator) {
+/**
+ * Opens a link that the service has attached to its content. One that can't be opened is dropped without a word. Answers
+ * whether it has led to another screen.
+ */
+export async function openLinkByType(type: string, link: string, navigation: Navigator): Promise<boolean> {
   try {
     if (type === linkTypes.web) await openWebLink(link);
     if (type === linkTypes.intercom) await IntercomService.openArticle(link);
-    if (type === linkTypes.navigation) openAppLink(link, navigation);
+    return type === linkTypes.navigation && openAppLink(link, navigation);
   } catch {
-    // Nothing here opens it.
+    return false;
   }
 }
 

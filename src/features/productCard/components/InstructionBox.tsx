@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ContentLink } from '#/api/records/brand';
 import { navigateByName } from '#/core/navigation/navigationService';
-import { leadsToScreen, openLinkByType } from '#/services/links/openLinkByType';
+import { openLinkByType } from '#/services/links/openLinkByType';
 import { LinkButton } from '#/ui/button/Link';
 import { H4, PS } from '#/ui/text/Text';
 import { colors, sizes } from '#/ui/theme/theme';
@@ -9,7 +9,7 @@ import { colors, sizes } from '#/ui/theme/theme';
 type Props = ContentLink & {
   title?: string;
   text?: string;
-  /** Called before the link leads to a screen. */
+  /** Called when the link has led to another screen. */
   onLeave?: () => void;
 };
 
@@ -28,9 +28,8 @@ export const InstructionBox = ({
     {linkType && linkLabel && link ? (
       <LinkButton
         styleWrapper={styles.link}
-        onPress={() => {
-          if (leadsToScreen(linkType, link)) onLeave?.();
-          return openLinkByType(linkType, link, { navigate: navigateByName });
+        onPress={async () => {
+          if (await openLinkByType(linkType, link, { navigate: navigateByName })) onLeave?.();
         }}
       >
         {linkLabel}

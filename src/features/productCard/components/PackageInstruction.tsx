@@ -15,7 +15,7 @@ type Props = {
   data?: ProductScan;
   /** What the law wants told, in place of how to recycle. */
   isLegalInstruction?: boolean;
-  /** Called before a link leads to a screen. */
+  /** Called when a link has led to another screen. */
   onLeave?: () => void;
 };
 
