@@ -19,7 +19,7 @@ export function* requestAppInfoAndCountries() {
 }
 
 function* timeOutWithNotice(noticeDelay: number, time: number) {
-  yield* delay(noticeDelay);
+  if (noticeDelay) yield* delay(noticeDelay); // a notice that is there must not flicker
   yield* put(setStatusCheckNetworkPopup(true));
   yield* delay(time - noticeDelay);
   return true;
