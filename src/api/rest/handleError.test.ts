@@ -98,7 +98,10 @@ test.each<[string, Partial<ApiEnvelope>, unknown]>([
   ['a code in place of words', { error_code: 'new_code', error: 'new_code' }, SOMETHING],
   ["the server's own words", { error_code: 'new_code', error: 'Too late' }, 'Too late'],
   ['an object in place of words', { error: { message: 'Too late' } as never }, SOMETHING],
+  ['a list in place of words', { error: ['Too late'] as never }, 'Too late'],
+  ['a text in place of fields', { errors: 'Too late' as never }, 'Too late'],
   ['nothing', {}, SOMETHING],
+  ['nothing but blanks', { error: ' ', errors: { email: [' '] } }, SOMETHING],
   ['fields', { errors: { email: ['Is taken.'], name: 'Is too long.' } }, 'Is taken.\nIs too long.'],
   ['fields and a text', { errors: { email: 'taken' }, error: 'Too late' }, 'Too late'],
 ])('a refusal with %s has its text', async (_case, body, message) => {
@@ -106,6 +109,11 @@ test.each<[string, Partial<ApiEnvelope>, unknown]>([
     { type: 'fail', failure: [body.errors ?? message, body.error_code, {}] },
     ...rejected(message as string),
   ]);
+});
+
+test('a refusal whose list of fields is empty is told by its text', async () => {
+  const events = await outcome(refusal(400, { errors: {}, error: 'Too late' }));
+  expect(events).toContainEqual({ type: 'fail', failure: ['Too late', undefined, {}] });
 });
 
 test.each([

@@ -184,18 +184,22 @@ export function* handleError(options: HandleErrorOptions) {
   if (status === 400 && errorCode === 'social_login_empty_email') {
     yield* put(AppActions.setStatusSocialEmptyEmailPopup(true));
   }
-  const errorStr = serverMessage(textsIn({ error }) || textsIn(errors), errorCode, fallbackMessage);
-  const errorFull = errors ?? errorStr;
+  const errorStr = serverMessage(wordsOf(body), errorCode, fallbackMessage);
+  const errorFull = Object.keys(errors ?? {}).length ? errors : errorStr;
   if (failAction) yield* put(failAction(errorFull, errorCode, errorExtra));
-  yield* rejectWith({ errorStr, errorFull, errorCode, errorExtra: isFinal ? errorExtra : undefined, isFinal });
+  yield* rejectWith({ errorStr, errorFull, errorCode, errorExtra, isFinal });
   report({ origin: 'BE' }, { title: errorStr, type: errorCode, extra: errorExtra });
 }
 
-const textsIn = (fields: object = {}) =>
+const textsIn = (fields: object) =>
   Object.values(fields)
     .flat()
-    .filter((text) => typeof text === 'string')
+    .filter((text) => typeof text === 'string' && text.trim())
     .join('\n');
+
+/** What a refusal says. Some services have a list or an object in place of a text, or a text in place of the fields'. */
+export const wordsOf = ({ error, errors = {} }: Partial<ApiEnvelope> = {}) =>
+  textsIn([error]) || textsIn(typeof errors === 'string' ? [errors] : errors);
 
 function serverMessage(error: string | undefined, errorCode: string | undefined, fallback: TextDescriptor): string {
   const known: Record<string, TextDescriptor | undefined> = apiErrors;

@@ -48,11 +48,14 @@ test('a valid code is kept and then redeemed', async () => {
   expect(promotion).toHaveBeenLastCalledWith({ code: 'G1', deviceUID: expect.any(String) });
 });
 
-test('a code that is not valid leaves nothing', async () => {
-  answer({ success: false });
+const notices = () => app.getState().appNotification.notifications.map(({ message }) => message);
+
+test('a code that is not valid leaves nothing but the service’s words', async () => {
+  answer({ success: false, error: 'Too late' });
   validate();
   await settle();
   expect(app.getState().user).toMatchObject({ giftPromoCode: null, giftError: null });
+  expect(notices()).toEqual(['Too late']);
   expect(callbacks.reject).toHaveBeenCalledTimes(1);
 });
 
@@ -69,6 +72,7 @@ test.each([
     ask();
     await settle();
     expect(app.getState().user).toMatchObject({ giftPromoCode: 'G1', giftError: kept });
+    if (kept) expect(notices()).toEqual([]); // the gift's page has them
   }
 });
 

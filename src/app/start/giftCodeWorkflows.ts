@@ -2,13 +2,14 @@ import { put, select } from 'typed-redux-saga';
 import { redeemGiftPromoCodeApi, validateGiftPromoCodeApi } from '#/api/rest/endpoints';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
-import { isLoggedIn } from '#/core/user/userSelectors';
+import { createRefusalNotice } from '#/api/rest/tellRefusal';
+import { isLoggedIn, selectGiftError } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { inTurn, latest } from '#/core/workflow/watch';
 import { deviceInfo } from '#/services/deviceInfo';
 
-export const validatePromoGiftCodeSaga = serving(
+const validate = serving(
   UserActions,
   'validateGiftPromoCode',
   function* (data) {
@@ -19,6 +20,17 @@ export const validatePromoGiftCodeSaga = serving(
   },
   { extraInfo: { module: 'validatePromoGiftCodeSaga' } },
 );
+
+/** The gift's own page explains the codes of the service's refusals, a notice all others. */
+export function* validatePromoGiftCodeSaga(action: ReturnType<typeof UserActions.validateGiftPromoCode>) {
+  const refusal = createRefusalNotice();
+  const reject = (reason: unknown) => {
+    refusal.reject(reason);
+    action.reject?.(reason);
+  };
+  yield* validate({ ...action, reject });
+  if (!(yield* select(selectGiftError()))) yield* refusal.tell();
+}
 
 export const redeemPromoGiftCodeSaga = serving(
   UserActions,

@@ -288,7 +288,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
   }),
   on(UserActions.updateUserPhoneFail, (state, { error, errorCode }) => {
     if (errorCode === 'phone_already_use') state.phoneAlreadyInUse = true;
-    state.phoneError = error;
+    state.phoneError = typeof error === 'string' ? error : '';
   }),
   on(UserActions.setPhoneValidateId, setField('phoneValidateId')),
   on(UserActions.setPhoneAlreadyInUse, setField('phoneAlreadyInUse')),

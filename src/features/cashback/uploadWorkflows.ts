@@ -6,7 +6,7 @@ import { verdictOf } from '#/api/lostAnswers/verdictOf';
 import type { Answer, ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
 import { createReceipt, updateReceiptImage } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
-import { formError, handleError } from '#/api/rest/handleError';
+import { formError, handleError, wordsOf } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
 import { readRefusal } from '#/api/rest/readRefusal';
 import type { UploadForm } from '#/api/rest/sendForm';
@@ -53,11 +53,13 @@ type Attempt = {
 /** The service's answer if it has looked at the file and doesn't take it. */
 const refusalOf = (failure: Failure) => (verdictOf(failure) === 'refused' ? failureBody(failure) : undefined);
 
-function* tellVerdict({ error, error_code, extra_info }: ApiEnvelope, tries: number, reject?: Reject) {
+function* tellVerdict(verdict: ApiEnvelope, tries: number, reject?: Reject) {
+  const { error_code, extra_info } = verdict;
   yield* put(RedeemsActions.setUserRedeemMLTries(tries + 1));
   // The explanation speaks of another try.
   const extraInfo = tries < LAST_ATTEMPT ? (extra_info as ExtraInfo | undefined) : undefined;
-  const message = error && error !== error_code ? error : notSentText();
+  const words = wordsOf(verdict);
+  const message = words && words !== error_code ? words : notSentText();
   yield* put(ReceiptsActions.createReceiptError(message, extraInfo));
   reject?.(formError({ errorStr: message, errorExtra: extraInfo, errorCode: error_code, isFinal: true }));
 }

@@ -350,6 +350,11 @@ describe('an invitation', () => {
         householdInviteDetails: { error: true },
       },
     ],
+    [
+      'is explained also when the service has no code for it',
+      { status: 400, errorCode: '' },
+      { householdErrorCode: 'other' },
+    ],
   ])('%s', async (_what, disturbance, outcome) => {
     sandbox.steer.disturb({ on: 'PATCH /group/:id/members/accept', ...disturbance });
     app.dispatch<Action>(HouseholdActions.acceptInvite(ACCEPTANCE));

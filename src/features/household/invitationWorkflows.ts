@@ -11,6 +11,7 @@ import { failureBody } from '#/api/rest/failureBody';
 import { serving } from '#/api/rest/serving';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
+import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { formatMessage } from '#/i18n/messages';
 import { getHouseholdSuccessTransitionalSaga } from './accountWorkflows';
@@ -25,7 +26,7 @@ export function* invitationErrorHadling(code?: string) {
 
 /** The end of every invitation that is refused or has expired. */
 export function* showRefusedInvitation(code?: string) {
-  yield* invitationErrorHadling(code);
+  yield* invitationErrorHadling(code || HOUSEHOLD_ERROR_MESSAGES.OTHERS);
   yield* put(HouseholdActions.getInviteDetailsSuccess({ error: true }));
 }
 

@@ -3,6 +3,7 @@ import type { Failure } from '#/api/Failure';
 import type { Answer, EndpointHandler } from '#/api/rest/Api';
 import { login } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
+import { wordsOf } from '#/api/rest/handleError';
 import { requestResponse } from '#/api/rest/request';
 import { ageHeader, setAuthToken } from '#/api/token/tokenWorkflows';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
@@ -27,9 +28,9 @@ export function* requestSignIn(endpoint: EndpointHandler<Answer<User>>, body: ob
     // "Unauthorized".
     if (failure.status === 401 && failure.response && !failure.isProxyPage) {
       failure.status = 400;
-      const { error, error_code, errors = {} } = failureBody(failure) ?? {};
-      const isWords = typeof error === 'string' && (error in apiErrors || /\s/.test(error));
-      const isBare = !isWords && !error_code && !Object.values(errors).flat().length;
+      const body = failureBody(failure);
+      const words = wordsOf(body);
+      const isBare = !body?.error_code && !(words in apiErrors) && /^[\w.-]*$/.test(words);
       if (isBare) failure.response.body = endpoint === login ? { error_code: 'auth_login_error' } : {};
     }
     throw failure;

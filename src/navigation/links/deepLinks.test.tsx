@@ -3,6 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 import type { Redeem } from '#/api/records/redeem';
 import api from '#/api/rest/Api';
+import { formError } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -21,6 +22,7 @@ import {
   STATIONS,
   TRANSFER_COINS,
 } from '#/core/routes';
+import type { Reject } from '#/core/store/fetchState';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { BrandsActions } from '#/features/brands/brandsSlice';
@@ -263,6 +265,18 @@ describe('signed in', () => {
     expect(sent(request)).toHaveLength(1);
   });
 
+  test.each([
+    ['shoppingList?code=S1', ShoppingListActions],
+    ['group?code=H1', HouseholdActions],
+  ])('who can’t read the invitation %s hears why', async (url, { getInviteDetails, getInviteDetailsError }) => {
+    await dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+    await open(url);
+    const [{ reject }] = sent(getInviteDetails.type) as unknown as [{ reject: Reject }];
+    reject(formError({ errorStr: 'Something went wrong.' }));
+    await dispatch(getInviteDetailsError());
+    expect(store.getState().appNotification.notifications).toMatchObject([{ message: 'Something went wrong.' }]);
+  });
+
   test('the answer to a link still counts when a payment’s receipt has taken the form’s place', async () => {
     act(() => navigate(TRANSFER_COINS));
     await open('challenge?id=7');
@@ -322,7 +336,9 @@ describe('signed in', () => {
   test('an expired link is told of until a new e-mail has been sent', async () => {
     const isTold = () => store.getState().appNotification.notifications.map(({ visible }) => visible);
     await open('verify-email?code=1');
-    await dispatch(UserActions.verifyEmailFail('The code has expired.'));
+    const [{ reject }] = sent('User/VERIFY_EMAIL') as unknown as [{ reject: Reject }];
+    reject(formError({ errorStr: 'The code has expired.' }));
+    await dispatch(UserActions.verifyEmailError());
     expect(isTold()).toEqual([true]);
     await dispatch(UserActions.requestEmailCodeSuccess());
     expect(isTold()).not.toContain(true);
@@ -421,6 +437,15 @@ describe('signed out', () => {
     await open('recover-password?code=123');
     await dispatch(outcome);
     expect(shown()[0]).toBe(name);
+  });
+
+  test('a recovery link that something on the way has refused says so', async () => {
+    await dispatch(UserActions.recoverPassword({ email: 'a@b.se' }));
+    await open('recover-password?code=123');
+    const [{ reject }] = sent('User/VALIDATE_PASSWORD_CODE') as unknown as [{ reject: Reject }];
+    reject(formError({ errorStr: 'Something went wrong.' }));
+    await dispatch(UserActions.validatePasswordCodeError());
+    expect(store.getState().appNotification.notifications).toMatchObject([{ message: 'Something went wrong.' }]);
   });
 });
 

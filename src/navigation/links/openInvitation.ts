@@ -1,4 +1,5 @@
 import { call, put } from 'typed-redux-saga';
+import { createRefusalNotice } from '#/api/rest/tellRefusal';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
 import { outcomesOf } from '#/core/store/requestActions';
@@ -13,8 +14,10 @@ export function* openShoppingListInvitation(link: Link) {
   const code = link.text.includes('code=')
     ? withoutPrefix(link, 'shoppingList?code=')
     : textOf(link.params.code) || link.text;
-  yield* put(ShoppingListActions.getInviteDetails({ invite_code: code }));
+  const refusal = createRefusalNotice();
+  yield* put(ShoppingListActions.getInviteDetails({ invite_code: code }, undefined, refusal.reject));
   yield* call(waitForOutcome, outcomesOf(ShoppingListActions, 'getInviteDetails'));
+  yield* refusal.tell();
 }
 
 /** A date that can't be read is left for the service to judge. */
@@ -28,7 +31,9 @@ export function* openHouseholdInvitation(link: Link) {
     yield* showRefusedInvitation(HOUSEHOLD_ERROR_MESSAGES.GROUP_SHARE_LINK_EXPIRED);
   } else {
     const code = isBareCode ? withoutPrefix(link, 'group?code=') : textOf(link.params.code);
-    yield* put(HouseholdActions.getInviteDetails({ invite_code: code }));
+    const refusal = createRefusalNotice();
+    yield* put(HouseholdActions.getInviteDetails({ invite_code: code }, undefined, refusal.reject));
     yield* call(waitForOutcome, outcomesOf(HouseholdActions, 'getInviteDetails'));
+    yield* refusal.tell();
   }
 }

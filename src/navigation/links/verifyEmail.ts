@@ -1,9 +1,9 @@
 import { call, put, select, take } from 'typed-redux-saga';
+import { createRefusalNotice } from '#/api/rest/tellRefusal';
 import { AppNotificationActions, FAILED_LINK } from '#/core/appNotification/appNotificationSlice';
 import { EMAIL_VERIFY_SCREENS_MODES } from '#/core/constants';
 import { navigateByName } from '#/core/navigation/navigationService';
 import { APP } from '#/core/routes';
-import { outcomesOf } from '#/core/store/requestActions';
 import { isEmailVerified, selectEmail, selectEmailVerifiedMode } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import messages, { formatMessage } from '#/i18n/messages';
@@ -21,15 +21,10 @@ export function* verifyEmail(code: string) {
   // The link may be from a mail to somebody else who uses this phone.
   if (yield* select(isEmailVerified())) return yield* call(tellVerified, yield* select(selectEmail()));
   const isUserStillThere = createStillHereWorkflow();
-  yield* put(UserActions.verifyEmail({ code }));
-  const outcome = yield* take(Object.values(outcomesOf(UserActions, 'verifyEmail')));
-  if (outcome.type !== UserActions.verifyEmailSuccess.type) {
-    const { error } = outcome as { error?: unknown };
-    if (typeof error === 'string' && error) {
-      yield* put(AppNotificationActions.addNotification({ message: error, type: FAILED_LINK }));
-    }
-    return;
-  }
+  const refusal = createRefusalNotice(FAILED_LINK);
+  yield* put(UserActions.verifyEmail({ code }, undefined, refusal.reject));
+  const outcome = yield* take([UserActions.verifyEmailSuccess.type, UserActions.verifyEmailError.type]);
+  if (outcome.type === UserActions.verifyEmailError.type) return yield* refusal.tell();
   yield* call(tellVerified);
   if (yield* isUserStillThere()) navigateByName(returns[(yield* select(selectEmailVerifiedMode())) ?? ''] ?? APP);
 }
