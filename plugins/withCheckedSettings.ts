@@ -39,6 +39,7 @@ function checkValues() {
     const wrong = names.find((name) => env[name] && !form.test(env[name]));
     if (wrong) throw new Error(`${wrong} has to be ${hint}`);
   }
+  // Expo copies it before it asks `checkPhone`, and its own error names no setting.
   checkFile('GOOGLE_SERVICES_ANDROID', 'project_info', 'google-services.json');
 }
 

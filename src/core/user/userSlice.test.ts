@@ -70,7 +70,7 @@ describe('phone codes', () => {
     expect(taken).toMatchObject({ phoneVerified: true, phoneAlreadyInUse: true, phoneError: 'In use' });
     expect(after(UserActions.updateUserPhoneFail('Too short', 'phone_format_wrong')).phoneAlreadyInUse).toBe(false);
     // The settings would draw the fields' errors as a text.
-    expect(after(UserActions.updateUserPhoneFail({ phone: ['Too short'] } as never)).phoneError).toBe('');
+    expect(after(UserActions.updateUserPhoneFail({ phone: ['Too short'] })).phoneError).toBe('');
 
     const changed = userReducer(taken, UserActions.updateUserPhoneSuccess(answer({ phone: '+4670' })));
     expect(changed).toMatchObject({ phone: '+4670', phoneVerified: false, phoneValidateId: 'success', phoneError: '' });

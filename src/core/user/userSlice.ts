@@ -83,7 +83,7 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   ...change('requestUserCode')<object | undefined>(),
   ...change('verifyUserPhone')<{ code: string }>(),
   ...change('updateUserPhone')<{ phone: string }, FetchResult<{ phone: string }>>(),
-  updateUserPhoneFail: (error: string, errorCode?: string) => ({ error, errorCode }),
+  updateUserPhoneFail: (error: unknown, errorCode?: string) => ({ error, errorCode }),
   setPhoneValidateId: set<string>(),
   setPhoneAlreadyInUse: set<boolean>(),
   resetPhoneError: (value?: unknown) => ({ value }),

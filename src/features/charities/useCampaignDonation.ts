@@ -19,12 +19,12 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
   const lastReceipt = useSelect(selectRecycleReceiptId);
   const receiptId = typeof lastReceipt === 'object' ? undefined : lastReceipt;
   const [isAsking, setIsAsking] = useState(false);
-  const [isThanked, setIsThanked] = useState(false);
+  const [isDonated, setIsDonated] = useState(false);
   const { refusal, showRefusal, forget, isFoundDone } = useRefusal();
 
   function onPaid() {
     setIsAsking(false);
-    setIsThanked(true);
+    setIsDonated(true);
     dispatch(CharitiesActions.getCharityButtonDetails());
     dispatch(AppSettingsActions.setPendingLocalPoints(0));
   }
@@ -63,7 +63,7 @@ export function useCampaignDonation({ _id: campaignId, company }: CharityCampaig
     isAsking,
     setIsAsking,
     isRunning,
-    isDonated: isThanked,
+    isDonated,
     refusal: refusal?.message,
     donate,
   };

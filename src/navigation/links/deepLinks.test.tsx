@@ -268,12 +268,13 @@ describe('signed in', () => {
   test.each([
     ['shoppingList?code=S1', ShoppingListActions],
     ['group?code=H1', HouseholdActions],
-  ])('who can’t read the invitation %s hears why', async (url, { getInviteDetails, getInviteDetailsError }) => {
+  ])('who can’t read the invitation %s hears why', async (url, invitation) => {
     await dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
     await open(url);
-    const [{ reject }] = sent(getInviteDetails.type) as unknown as [{ reject: Reject }];
+    const [{ reject }] = sent(invitation.getInviteDetails.type) as unknown as [{ reject: Reject }];
+    await dispatch(invitation.getInviteDetailsFail()); // its caller hears of it after that
     reject(formError({ errorStr: 'Something went wrong.' }));
-    await dispatch(getInviteDetailsError());
+    await dispatch(invitation.getInviteDetailsError());
     expect(store.getState().appNotification.notifications).toMatchObject([{ message: 'Something went wrong.' }]);
   });
 

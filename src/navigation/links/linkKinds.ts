@@ -22,7 +22,7 @@ import { verifyEmail } from './verifyEmail';
 export type LinkKind = {
   type: string;
   prefix: string;
-  /** Without an answer of the service there is nothing to see. */
+  /** Asks something over the screen in view, once the service has answered. Not for what leads to another screen. */
   needsNetwork?: boolean;
   /** Answers true when the link may be of a later kind as well. */
   open: (link: Link) => Workflow<unknown>;

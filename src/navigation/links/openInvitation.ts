@@ -1,14 +1,12 @@
-import { call, put } from 'typed-redux-saga';
+import { put, take } from 'typed-redux-saga';
 import { createRefusalNotice } from '#/api/rest/tellRefusal';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
 import { dayjs, type DateInput } from '#/core/dates/dayjs';
-import { outcomesOf } from '#/core/store/requestActions';
 import { serviceTime } from '#/core/time/serviceClock';
 import { HouseholdActions } from '#/features/household/householdSlice';
 import { showRefusedInvitation } from '#/features/household/invitationWorkflows';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { withoutPrefix, textOf, type Link } from '#/services/links/readLink';
-import { waitForOutcome } from './waitForOutcome';
 
 export function* openShoppingListInvitation(link: Link) {
   const code = link.text.includes('code=')
@@ -16,7 +14,7 @@ export function* openShoppingListInvitation(link: Link) {
     : textOf(link.params.code) || link.text;
   const refusal = createRefusalNotice();
   yield* put(ShoppingListActions.getInviteDetails({ invite_code: code }, undefined, refusal.reject));
-  yield* call(waitForOutcome, outcomesOf(ShoppingListActions, 'getInviteDetails'));
+  yield* take([ShoppingListActions.getInviteDetailsSuccess.type, ShoppingListActions.getInviteDetailsError.type]);
   yield* refusal.tell();
 }
 
@@ -33,7 +31,7 @@ export function* openHouseholdInvitation(link: Link) {
     const code = isBareCode ? withoutPrefix(link, 'group?code=') : textOf(link.params.code);
     const refusal = createRefusalNotice();
     yield* put(HouseholdActions.getInviteDetails({ invite_code: code }, undefined, refusal.reject));
-    yield* call(waitForOutcome, outcomesOf(HouseholdActions, 'getInviteDetails'));
+    yield* take([HouseholdActions.getInviteDetailsSuccess.type, HouseholdActions.getInviteDetailsError.type]);
     yield* refusal.tell();
   }
 }
