@@ -88,6 +88,18 @@ export const links: Journeys = ({ platform, test }) => {
     await find('One million packages');
   });
 
+  test('also of two pushes that were tapped while the app was starting', async ({ startSignedIn, start, phone }) => {
+    await startSignedIn();
+    phone.network.delay = 2000;
+    for (const wait of [1000, 2500]) {
+      const { open, find, pass, putAway } = start({ openedBy: { push: { uri: 'gettobrin://coupon?id=bun' } } });
+      await pass(wait);
+      await putAway();
+      await open({ push: { uri: 'gettobrin://notification?id=million' } });
+      await find('One million packages');
+    }
+  });
+
   test('a push that has to load opens over the receipt of a payment that was answered first', async (simulated) => {
     const { open, network, find, press, write } = await simulated.startSignedIn();
     await press('Rewards_tap', 'donate', 'Clean Coast');

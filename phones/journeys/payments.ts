@@ -7,6 +7,7 @@ import type { RunningApp } from '../startApp';
 
 const MAYBE = en['app.form.error.transactionUnconfirmed'];
 
+const REDEEM = en['app.moneyVoucher.redeemVoucher'];
 const AMOUNT = 'OrganizationDonation_txtInput_donationAmount';
 
 async function give({ press, write }: RunningApp) {
@@ -115,6 +116,66 @@ export const payments: Journeys = ({ platform, test }) => {
     await app.find('Donation, 5 SEK');
     await app.press('Close', 'Previous');
     await app.find('Thank you for your donation!');
+  });
+
+  test('who follows a push while buying a coupon goes back to its code, not to the button', async (simulated) => {
+    const app = await simulated.startSignedIn();
+    app.network.turn({ hangs: /vouchers\/redeem$/ });
+    await buyPesto(app);
+    await app.open({ push: { uri: 'gettobrin://donate-money?email=x' } });
+    await app.find('Clean Coast');
+    app.network.turn({});
+    await app.find('Your voucher is now active for 15 minutes.');
+    await app.press('Close', 'Previous');
+    await app.find('Mark coupon as used');
+  });
+
+  test('who follows a push while Coins become money finds no button to exchange them again', async ({
+    startSignedIn,
+    sandbox: { state, steer },
+    phone,
+  }) => {
+    const app = await startSignedIn();
+    const exchange = async () => {
+      await app.open({ link: 'gettobrin://money-vouchers' });
+      await app.press('1 SEK, 100 Coins', REDEEM, 'Confirm');
+      await app.open({ push: { uri: 'gettobrin://donate-money?email=x' } });
+      await app.find('Clean Coast');
+    };
+    const expectLocked = async () => {
+      await app.press('Close', 'Previous');
+      await app.press(REDEEM);
+      await app.pass(1000);
+      assert.equal(app.dialogs.inFront(), undefined);
+      await app.press('Previous');
+    };
+    app.network.turn({ hangs: /vouchers\/redeem$/ });
+    await exchange();
+    app.network.turn({});
+    await app.find('1 SEK added to your Tobrin account.');
+    await expectLocked();
+
+    for (const on of ['POST /vouchers/redeem', 'GET /users/history'])
+      steer.disturb({ on, drop: true, afterwards: true });
+    await exchange();
+    await app.find(MAYBE);
+    steer.endDisturbances();
+    state.history.at(-1)!.date = lastLeft(phone);
+    await app.pass(60_000);
+    await expectLocked();
+  });
+
+  test('who looks at another charity while a donation is sent stays there', async ({ startSignedIn }) => {
+    const app = await startSignedIn();
+    app.network.turn({ hangs: /simple/ });
+    await give(app);
+    await app.open({ push: { uri: 'gettobrin://donate-money?email=x' } });
+    await app.press('Old Woods Trust');
+    await app.find('old-woods.example.org');
+    app.network.turn({});
+    await app.find('Donation, 5 SEK');
+    await app.pass(1000);
+    assert.ok(app.query('old-woods.example.org'));
   });
 
   test('who has left a payment that got lost goes back to an empty form once it is found', async ({

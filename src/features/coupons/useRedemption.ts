@@ -4,7 +4,8 @@ import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
 import type { Voucher } from '#/api/records/voucher';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
-import { back, replace } from '#/core/navigation/navigationService';
+import { back, replaceScreen } from '#/core/navigation/navigationService';
+import { useOwnScreen } from '#/core/navigation/useOwnScreen';
 import { REDEEMED_VOUCHER } from '#/core/routes';
 import { selectMissingCoins } from '#/features/balance/balanceSelectors';
 import { useMoney } from '#/features/balance/useMoney';
@@ -52,9 +53,11 @@ export function useRedemption(voucher: Voucher) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const money = useMoney();
+  const page = useOwnScreen();
   const [pressed, setPressed] = useState<Progress>();
+  const [isExchanged, setIsExchanged] = useState(false);
   const [lowBalanceNoticeOpen, setLowBalanceNoticeOpen] = useState(false);
-  const { refusal, showRefusal, forget, isInDoubt } = useRefusal();
+  const { refusal, showRefusal, forget, isInDoubt, isFoundDone } = useRefusal();
 
   const { id, ...record } = voucher;
   const { title } = voucher;
@@ -101,16 +104,16 @@ export function useRedemption(voucher: Voucher) {
     // The last try may have got the coupon. Its repeat brings that one, where a new one might not be allowed.
     const isValid = isInDoubt || (await validate.run({ voucherId: id, deviceUID }));
     if (!isValid || !(await ask(QUESTIONS[kind])) || !confirmRequirements()) return;
+    forget(); // what it says of the last try is out of date
     await send();
   }
 
-  const takeCoupon = () => redeem.run({ ...record, voucher_type_id: id, deviceUID });
+  const order = { ...record, voucher_type_id: id, deviceUID };
 
   async function activate() {
     dispatch(RedeemsActions.setNextPossibleRedeemUpdateNeeded(true));
-    const redeemed = await takeCoupon();
     // In the page's place: the way back must not end at the button that spends the Coins again.
-    replace(REDEEMED_VOUCHER, { id: redeemed.id });
+    await redeem.run(order, (redeemed) => replaceScreen(page(), REDEEMED_VOUCHER, { id: redeemed.id }));
   }
 
   async function share() {
@@ -118,7 +121,7 @@ export function useRedemption(voucher: Voucher) {
   }
 
   async function exchange() {
-    await takeCoupon();
+    await redeem.run(order, () => setIsExchanged(true));
     dispatch(AppNotificationActions.addNotification(exchanged));
     back();
   }
@@ -130,6 +133,8 @@ export function useRedemption(voucher: Voucher) {
     /** Which of them waits for an answer of the service. */
     inProgress,
     isInDoubt,
+    /** The money is there, also if the answer got lost: whoever comes back to this page must not press again. */
+    isExchanged: isExchanged || (isMoney && isFoundDone),
     // Of a service in trouble a popup tells.
     refusal: refusal?.isServiceDown ? undefined : refusal,
     forgetRefusal: forget,

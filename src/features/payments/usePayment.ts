@@ -1,6 +1,5 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { use } from 'react';
 import { replaceScreen } from '#/core/navigation/navigationService';
+import { useOwnScreen } from '#/core/navigation/useOwnScreen';
 import { BALANCE_TRANSACTION_RECEIPT } from '#/core/routes';
 import { requireCovered } from '#/features/balance/amountRules';
 import type { Amount } from '#/features/balance/useMoney';
@@ -30,7 +29,7 @@ type Order = Payment & {
 export function usePayment() {
   const text = useText();
   const ask = useAskBeforePaying();
-  const { key: form = '' } = use(NavigationRouteContext) ?? {};
+  const form = useOwnScreen();
   const { run, findLostKey, ...transaction } = useTransaction();
 
   const confirm = ({ title = '', message, yes, testID }: Question, lostKey?: string) =>
@@ -46,7 +45,7 @@ export function usePayment() {
       ...payment,
       onPaid(transactionData) {
         // In the form's place, also where a link has covered it: whoever goes back must not find it filled, and pay again.
-        replaceScreen(form, BALANCE_TRANSACTION_RECEIPT, { transactionData, ...party });
+        replaceScreen(form(), BALANCE_TRANSACTION_RECEIPT, { transactionData, ...party });
         return onPaid?.(transactionData);
       },
     });

@@ -3,16 +3,20 @@ import { createStillHereCheck } from '#/core/navigation/navigationService';
 import type { Workflow } from '#/core/workflow/watch';
 import { waitForAppRoute } from './waitForAppRoute';
 
-let movingLinks = 0;
+/** The number of the last link that leads to another screen. */
+let lastMoving = 0;
 
-/** Told of each link that leads to another screen: an earlier one whose answer is yet to come then moves nobody. */
-export const noteMovingLink = () => void movingLinks++;
+/** Takes the lead for such a link. False when a later one has it: then this one moves nobody. */
+export function takeLead(link: number) {
+  lastMoving = Math.max(lastMoving, link);
+  return link === lastMoving;
+}
 
 /** Notes where the user is. The answer tells later whether they are still there, once they have read any new terms. */
 export function createStillHereWorkflow() {
   const isScreenInFront = createStillHereCheck();
-  const noted = movingLinks;
+  const noted = lastMoving;
   return function* isUserStillThere(): Workflow<boolean> {
-    return (yield* call(waitForAppRoute)) && noted === movingLinks && isScreenInFront();
+    return (yield* call(waitForAppRoute)) && noted === lastMoving && isScreenInFront();
   };
 }

@@ -15,7 +15,7 @@ import { paramsOf, type Link, type LinkParams } from '#/services/links/readLink'
 import { withoutLinkCodes } from '#/services/links/withoutLinkCodes';
 import { LinkActions } from './LinkActions';
 import { signedInKinds, signedOutKinds } from './linkKinds';
-import { createStillHereWorkflow, noteMovingLink } from './createStillHereWorkflow';
+import { createStillHereWorkflow, takeLead } from './createStillHereWorkflow';
 import { waitAuthSetToken, waitForAppReady } from './waitAuthSetToken';
 import { LINK_TIMEOUT, waitForAppRoute } from './waitForAppRoute';
 
@@ -86,11 +86,15 @@ export function leadsIntoApp(url: string) {
   return Boolean(findTarget(text)?.screen) || kindsOf(readLink(text, {}), accessToken.value !== '').length > 0;
 }
 
+/** They are numbered in the order in which they were tapped. */
+let links = 0;
+
 /**
  * Holds a link back until the app is in front, which it comes before, and until it is known whether somebody is signed
  * in; a session may end meanwhile.
  */
 export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppActions.deepLinkRedirect>) {
+  const number = ++links;
   yield* call(waitForForeground);
   let hadToken = yield* call(waitAuthSetToken);
   yield* call(waitForAppReady);
@@ -99,10 +103,10 @@ export function* deepLinkRedirect({ url, params = {} }: ReturnType<typeof AppAct
     // A start that met the maintenance screen signs in only now.
     hadToken = yield* call(waitAuthSetToken);
   }
-  yield* put(LinkActions.follow(url, params, hadToken && accessToken.value !== ''));
+  yield* put(LinkActions.follow(url, params, hadToken && accessToken.value !== '', number));
 }
 
-function* openLink({ url, params, isSignedIn }: ReturnType<typeof LinkActions.follow>) {
+function* openLink({ url, params, isSignedIn, number }: ReturnType<typeof LinkActions.follow>) {
   const text = deepLinkUrlRefiner(url);
   if (!text) return;
   const link = readLink(text, params);
@@ -112,9 +116,10 @@ function* openLink({ url, params, isSignedIn }: ReturnType<typeof LinkActions.fo
   );
 
   if (isSignedIn) {
-    if (leadsToScreen(link)) noteMovingLink(); // before it waits for anything: the later one leads
+    const isStillLast = () => !leadsToScreen(link) || takeLead(number);
+    if (!isStillLast()) return;
     yield* delay(0); // a recovery code leads to the app, and at once to the new password
-    if (!((yield* call(waitForAppRoute)) && (yield* call(waitForPendingAppInfo, link)))) return;
+    if (!((yield* call(waitForAppRoute)) && (yield* call(waitForPendingAppInfo, link)) && isStillLast())) return;
   }
   const target = findTarget(text);
   if (target?.authorize && !isSignedIn) navigate(AUTH);

@@ -83,7 +83,7 @@ function VoucherPage({
   const { couponNextPossibleRedeemData: entry, isDisabled: isCouponOut } = voucher.customVoucherData;
   const isOut = mode === MONEY_VOUCHER ? moneyVoucherStatus(voucher, canRedeem).disabled : isCouponOut;
   // What may have been taken already can be asked for again.
-  const isBlocked = entry ? isOut && !redemption.isInDoubt : isDisabled;
+  const isBlocked = redemption.isExchanged || (entry ? isOut && !redemption.isInDoubt : isDisabled);
   const shortage = missing ? text(shortageText(missing), { amount: missing }) : undefined;
 
   useOnMount(() => {
