@@ -37,10 +37,13 @@ test('a panorama stays as high as a photo', async () => {
   expect(edit).toHaveBeenLastCalledWith(original.uri, expect.objectContaining({ widest: 8000 }));
 });
 
-test('a PNG stays one: it may be transparent', async () => {
+test('a PNG stays one, as it may be transparent, but for a receipt, which would grow', async () => {
+  jest.replaceProperty(Platform, 'OS', 'web');
   const { edit } = setUp({ mimeType: 'image/png', fileName: 'me.png' });
   expect(await filePicker.pickPicture()).toMatchObject({ name: 'me.png', mimeType: 'image/png' });
   expect(edit).toHaveBeenLastCalledWith(original.uri, expect.objectContaining({ isPng: true }));
+  await filePicker.pickPicture({ isWhole: true });
+  expect(edit).toHaveBeenLastCalledWith(original.uri, expect.objectContaining({ isPng: false }));
 });
 
 test('a picture that can’t be drawn is not handed over, and leaves no file', async () => {

@@ -35,8 +35,9 @@ export const filePicker = {
     const named = { name: fileName ?? undefined, mimeType };
     if (isNew) return { uri, width, height, ...named };
     // Others may be in a format that few devices show, and tell where they were taken, on Android also once cropped.
-    // A PNG may be transparent. That of an iPhone's receipt is most often a screenshot, which is smaller as a JPEG.
-    const isPng = mimeType === 'image/png' && !isIphone;
+    // A PNG may be transparent. A whole one is most often a screenshot or a scan, and smaller as a JPEG, but that would
+    // be black there on an Android phone.
+    const isPng = mimeType === 'image/png' && (!isWhole || Platform.OS === 'android');
     const widest = Math.round(SHORTER_SIDE * Math.max(1, width / height));
     const drawing = imageTools.edit(uri, { widest, quality: QUALITY, isPng });
     const { path, ...size } = await drawing.finally(() => removePhoto(uri));
