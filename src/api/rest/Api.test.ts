@@ -154,7 +154,8 @@ test('the service’s time is that of a new answer, not of a cache’s copy', as
     answer = (response) =>
       response.writeHead(200, headers).end(JSON.stringify({ success: true, results: [], serverDateTime: hourAgo() }));
     await getBrands();
-    return Math.round((Date.now() - serviceTime()) / 60_000);
+    const now = Date.now(); // a millisecond may pass between two of them
+    return Math.round((now - serviceTime(now)) / 60_000);
   };
   expect([await behind({ age: '3600' }), await behind({})]).toEqual([0, 60]);
   noteServiceTime(new Date().toISOString(), Date.now());
