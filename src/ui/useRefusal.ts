@@ -49,6 +49,8 @@ export function useRefusal<Extra = unknown>() {
     forget: () => setIsRead(true),
     /** It may have gone through, also if the user has closed the refusal. */
     isInDoubt,
+    /** The app knows since what has become of it. */
+    isOver,
     /** What the refusal said may have been done has been looked up since, and not by another try. */
     isFoundDone: isOver && !isRead,
   };

@@ -57,7 +57,7 @@ export function useRedemption(voucher: Voucher) {
   const [pressed, setPressed] = useState<Progress>();
   const [isExchanged, setIsExchanged] = useState(false);
   const [lowBalanceNoticeOpen, setLowBalanceNoticeOpen] = useState(false);
-  const { refusal, showRefusal, forget, isInDoubt, isFoundDone } = useRefusal();
+  const { refusal, showRefusal, forget, isInDoubt, isOver } = useRefusal();
 
   const { id, ...record } = voucher;
   const { title } = voucher;
@@ -104,7 +104,6 @@ export function useRedemption(voucher: Voucher) {
     // The last try may have got the coupon. Its repeat brings that one, where a new one might not be allowed.
     const isValid = isInDoubt || (await validate.run({ voucherId: id, deviceUID }));
     if (!isValid || !(await ask(QUESTIONS[kind])) || !confirmRequirements()) return;
-    forget(); // what it says of the last try is out of date
     await send();
   }
 
@@ -134,7 +133,7 @@ export function useRedemption(voucher: Voucher) {
     inProgress,
     isInDoubt,
     /** The money is there, also if the answer got lost: whoever comes back to this page must not press again. */
-    isExchanged: isExchanged || (isMoney && isFoundDone),
+    isExchanged: isExchanged || (isMoney && isOver),
     // Of a service in trouble a popup tells.
     refusal: refusal?.isServiceDown ? undefined : refusal,
     forgetRefusal: forget,

@@ -2,7 +2,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 import { AppActions } from '#/core/app/appSlice';
 import { selectSavedUserData } from '#/core/appSettings/appSettingsSelectors';
 import { VOUCHER_SCREEN_MODES } from '#/core/constants';
-import { navigateAnotherStackWithParams } from '#/core/navigation/navigationService';
+import { navigateAnotherStackWithParams, navigateByName, nestedParams } from '#/core/navigation/navigationService';
 import { AUTH, AUTH_REGISTER, BALANCE, DONATIONS, REDEEMED_VOUCHER, VOUCHER } from '#/core/routes';
 import { UserActions } from '#/core/user/userSlice';
 import { selectRedeem } from '#/features/coupons/redeemsSelectors';
@@ -81,7 +81,9 @@ export const signedInKinds: LinkKind[] = [
     prefix: 'redeemed-coupon?',
     *open(link) {
       const id = idOf(link, 'redeemed-coupon?id=');
-      if (yield* select(selectRedeem(id))) navigateAnotherStackWithParams(BALANCE, REDEEMED_VOUCHER, { id });
+      if (!(yield* select(selectRedeem(id)))) return;
+      // It may be open below what the user is doing, which has to stay.
+      navigateByName(BALANCE, { ...nestedParams({ screen: REDEEMED_VOUCHER, params: { id } }), pop: false });
     },
   },
   {

@@ -311,3 +311,17 @@ test.each([
   expect(recordedLinks).toEqual(opened ? [opened] : []);
   expect(Boolean(screen.queryByText('12 34 56 7'))).toBe(!opened);
 });
+
+test('a money voucher that got lost can be tried again until it is found, also once its refusal is closed', async () => {
+  await open(coupon({ couponMethod: 'money' }), {}, 'moneyVoucher');
+  const exchange = () => screen.getByText('Redeem money voucher', { includeHiddenElements: true });
+  await press('Redeem money');
+  await answer(0, true);
+  await choose('Confirm');
+  setStage('lost money', 'doubted');
+  await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, key: 'lost money' })));
+  await press('Close');
+  expect(exchange()).toBeEnabled();
+  await act(async () => setStage('lost money', 'shown'));
+  expect(exchange()).toBeDisabled();
+});
