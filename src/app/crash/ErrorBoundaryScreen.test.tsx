@@ -52,6 +52,7 @@ test('a crash is reported without secrets, and sending the report leads back int
     },
   };
   expect(recordedCrashReporter).toMatchObject([['notify', new Error('TypeError: There is no station'), report]]);
+  expect(recordedCrashReporter[0]![1]).toHaveProperty('stack', crash.stack);
   expect(recordedCrashlytics).toEqual([['recordError', crash]]);
   expect(crashEvents()).toHaveLength(1);
 

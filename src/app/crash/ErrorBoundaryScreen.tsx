@@ -31,7 +31,9 @@ export function ErrorBoundaryScreen({ error, info, clearError }: FallbackProps) 
 
   useOnMount(async () => {
     crashlytics.recordError(error);
-    crashReporter.notify(new Error(String(error)), await gatherReport().catch(() => undefined));
+    const report = await gatherReport().catch(() => undefined);
+    // Reports are sorted by the place that their stack names: by this screen's own, all crashes would count as one.
+    crashReporter.notify(Object.assign(new Error(String(error)), { stack: error.stack }), report);
   });
 
   async function sendAndClose() {
