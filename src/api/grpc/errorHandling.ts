@@ -29,18 +29,25 @@ export function* errorHandling(
     const { code, detail, details, message = detail, isUnconfirmed, key } = failure as Ending;
     const status = Number(code);
     const errorCodes = rules?.errorCodes ?? [];
+    const extraInfo = rules && { name: rules.method };
 
     if (errorCodes.includes(status) || errorCodes.includes(HANDLE_ALL_MANUALLY)) {
       yield* put(errorAction({ error: failure }));
       if (status !== SUCCESS) {
-        const report = { type: 'grpc_error_errorHandling', title: code, error: detail, isGrpcErrors: true };
+        const report = {
+          type: 'grpc_error_errorHandling',
+          title: code,
+          error: detail,
+          isGrpcErrors: true,
+          ...extraInfo,
+        };
         yield* call(AnalyticsService.sendEvent, ANALYTICS_EVENTS.ERROR, report);
       }
       reject();
       return;
     }
     const err = { code: failure, status, errorData: details, isGrpcErrors: true, message, isUnconfirmed, key };
-    yield* call(handleError, { err, failAction, errorAction, reject });
+    yield* call(handleError, { err, failAction, errorAction, reject, extraInfo });
     reject();
     yield* put(errorAction({ error: failure }));
   } catch (raised) {

@@ -102,10 +102,12 @@ test.each([
   expect([values('error'), values('reject')]).toEqual([[], []]);
 });
 
-test('a service that is down shows the maintenance popup', async () => {
+test('a service that is down shows the maintenance popup, and the report names the call', async () => {
   sandbox.steer.disturb({ on: 'GetLevels', status: 503 });
   await start(getLevels).toPromise();
   expect(values(AppActions.setStatusMaintenancePopup.type)).toHaveLength(1);
+  const report = expect.objectContaining({ name: 'getLevels', statusCode: 14 });
+  expect(AnalyticsService.sendEvent).toHaveBeenCalledWith('TOBRIN: ERROR', report);
   expect(values('error')[0]).toMatchObject({ isGrpcErrors: true });
   expect(values('success')).toEqual([]);
 });
