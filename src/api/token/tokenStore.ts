@@ -1,6 +1,7 @@
 import { AppConfig } from '#/core/config/AppConfig';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
 import { retryPauses } from '#/core/workflow/retryPauses';
+import { crashReporter } from '#/platform/crashReporter';
 import { keychain } from '#/platform/keychain';
 import { deviceStore } from '#/platform/keyValueStore';
 
@@ -40,7 +41,7 @@ export async function getAccessToken(tries?: number): Promise<string | null | un
 async function store(text: string): Promise<void> {
   if (text) {
     // A keychain that refuses costs the user a sign-in at the next start, not the session.
-    await write(cleanJSONFromSpecialSymbols(text)).catch(() => {});
+    await write(cleanJSONFromSpecialSymbols(text)).catch((failure) => crashReporter.notify(failure));
     return;
   }
   deviceStore.delete(SERVICE);
