@@ -7,6 +7,7 @@ import { DeviceActions } from '#/core/device/deviceSlice';
 import { goBack, navigateByName, navigationRef } from '#/core/navigation/navigationService';
 import { simulateAppState } from '#/platform/appState/index.web';
 import type { CameraProps, Photo } from '#/platform/camera';
+import { recordedCrashReporter } from '#/platform/crashReporter';
 import { imageTools } from '#/platform/imageTools';
 import { simulatePermission } from '#/platform/permissions/index.web';
 import { CameraPermissionsService } from '#/services/permissions/CameraPermissionsService';
@@ -88,16 +89,18 @@ test('a photo is no larger than it has to be', async () => {
   expect(onNewPhoto).toHaveBeenCalledWith({ img: { ...img, base64: 'bytes of file:///small.jpg' } });
 });
 
-test('the shutter waits for the running photo, and works again after a failure', async () => {
+test('the shutter waits for the running photo, and works again after a failure, which is reported', async () => {
   await start();
   const shutter = screen.getByRole('button', { name: 'Take a photo' });
-  mockTakePhoto.mockRejectedValueOnce(new Error('busy'));
+  const failure = new Error('busy');
+  mockTakePhoto.mockRejectedValueOnce(failure);
   await settle(() => {
     shutter.props.onClick();
     shutter.props.onClick();
   });
   expect(mockTakePhoto).toHaveBeenCalledTimes(1);
   expect(onNewPhoto).not.toHaveBeenCalled();
+  expect(recordedCrashReporter).toEqual([['notify', failure, undefined]]);
   await settle(shoot);
   expect(onNewPhoto).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { CameraHandle, Photo } from '#/platform/camera';
+import { crashReporter } from '#/platform/crashReporter';
 import { imageTools } from '#/platform/imageTools';
 import { removePhoto } from '#/platform/removeDocument';
 import { replaceByScaledDown } from './replaceByScaledDown';
@@ -53,7 +54,11 @@ export function useCapture(isOpen: boolean, { onNewPhoto, cameraRef }: CapturePr
     running.current = own;
     setIsCapturing(true);
     // The preview stays after a failure, and the user can press again.
-    const img = await takePhoto(camera.current).catch(() => null);
+    const img = await takePhoto(camera.current).catch((failure) => {
+      // A camera that closes gives no photo either.
+      if (running.current === own) crashReporter.notify(failure);
+      return null;
+    });
     if (running.current !== own) return removePhoto(img?.uri);
     running.current = undefined;
     setIsCapturing(false);
