@@ -180,15 +180,18 @@ test.each(['', 'nonsense', '{"appSettings":"{\\"selectedCou'])('an unreadable en
   expect(start().settings()).toMatchObject({ firstScan: false });
 });
 
-test('a write that fails is reported, and made up for by the next change', () => {
+test('writes that fail are reported once, and made up for by the next change', () => {
   const { store, persistor } = start();
   const full = jest.spyOn(localStorage, 'setItem').mockImplementation(() => {
     throw new Error('full');
   });
-  store.dispatch(AppSettingsActions.setCountry('FI'));
-  persistor.flush();
+  recordedCrashReporter.splice(0);
+  for (const country of ['NO', 'FI'] as const) {
+    store.dispatch(AppSettingsActions.setCountry(country));
+    persistor.flush();
+  }
   full.mockRestore();
-  expect(recordedCrashReporter).toContainEqual(['notify', new Error('full'), undefined]);
+  expect(recordedCrashReporter).toEqual([['notify', new Error('full'), undefined]]);
   store.dispatch(AppSettingsActions.setFirstScan(true));
   persistor.flush();
   expect(start().settings()).toMatchObject({ selectedCountry: 'FI', firstScan: true });

@@ -137,6 +137,8 @@ function writerOf({ key, version, recordOf, isKept, textOf }: Entry, first: Root
 export function saveChanges({ getState, subscribe }: Store<RootState>) {
   const writers = [ROOT, ...Object.values(OWN_ENTRIES)].map((entry) => writerOf(entry, getState()));
   let due: ReturnType<typeof setTimeout> | undefined;
+  /** A phone without room fails at each change, all day long. */
+  let isFailureTold = false;
 
   function flush() {
     clearTimeout(due);
@@ -145,7 +147,8 @@ export function saveChanges({ getState, subscribe }: Store<RootState>) {
       try {
         write(getState());
       } catch (failure) {
-        crashReporter.notify(failure);
+        if (!isFailureTold) crashReporter.notify(failure);
+        isFailureTold = true;
       }
     }
   }
