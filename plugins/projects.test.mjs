@@ -278,9 +278,12 @@ test('an own `.env` builds, unless a setting in it is wrong or would get lost on
   const example = readFileSync(at('.env.example'), 'utf8');
   const own = (lines) => generate({}, `${example}\n${lines}`);
   await Promise.all([
-    own('EXPO_PUBLIC_CLIENT_SECRET="one#\\$two" # $3'),
+    own('EXPO_PUBLIC_CLIENT_SECRET="one#\\$two" # $3\nEXPO_PUBLIC_STAGING_CLIENT_SECRET=$EXPO_PUBLIC_CLIENT_SECRET'),
     assert.rejects(own('EXPO_PUBLIC_HOST=https://service.test/'), /EXPO_PUBLIC_HOST has to be like/),
     assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET=one#two'), /EXPO_PUBLIC_CLIENT_SECRET has a # or \$/),
+    assert.rejects(own('export EXPO_PUBLIC_CLIENT_SECRET=one#two'), /EXPO_PUBLIC_CLIENT_SECRET has a # or \$/),
+    assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET="one\nBUILD_NUMBER="2"'), /EXPO_PUBLIC_CLIENT_SECRET has a line/),
+    assert.rejects(own('EXPO_PUBLIC_GRPC_AUTH=grpc.test:443'), /EXPO_PUBLIC_HOST is empty/),
     assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET="one$two"'), /EXPO_PUBLIC_CLIENT_SECRET has a # or \$/),
     assert.rejects(generate({}, `\uFEFF${example}`), /without a byte order mark/),
   ]);

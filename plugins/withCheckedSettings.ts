@@ -39,6 +39,8 @@ function checkValues() {
     const wrong = names.find((name) => env[name] && !form.test(env[name]));
     if (wrong) throw new Error(`${wrong} has to be ${hint}`);
   }
+  const open = Object.keys(env).find((name) => name.startsWith('EXPO_PUBLIC_') && env[name]?.includes('\n'));
+  if (open) throw new Error(`${open} has a line break in it: perhaps its closing quote is missing`);
   // Expo copies it before it asks `checkPhone`, and its own error names no setting.
   checkFile('GOOGLE_SERVICES_ANDROID', 'project_info', 'google-services.json');
 }
@@ -46,7 +48,7 @@ function checkValues() {
 /** Expo would lose what is written so, without a word. */
 function checkText(text: string) {
   if (/^[\uFEFF\uFFFD]/.test(text)) throw new Error('.env has to be saved as UTF-8 without a byte order mark');
-  const cut = /^(\w+) *= *(?:[^\s"'`]\S*#|#\S|\S*(?<!\\)\$\{?[\w.])/m.exec(text);
+  const cut = /^ *(?:export +)?(\w+) *= *(?:[^\s"'`]\S*#|#\S|\S*(?<!\\)\$\{?(?!EXPO_PUBLIC_)[\w.])/m.exec(text);
   if (cut) throw new Error(`${cut[1]} has a # or $ in it: put it between quotes, and write $ as \\$`);
 }
 
@@ -61,6 +63,11 @@ function checkPhone(platform: 'android' | 'ios') {
   const hosts = [...HOSTS, ...HOSTS_OF_PLACES];
   const plain = hosts.find((name) => env[name]?.startsWith('http:') && !isOwnMachine(env[name]));
   if (plain && !isStaging) throw new Error(`A Release build talks over TLS only: ${plain} has to begin with https://`);
+
+  // Such a build would look for the sandbox on its user's phone.
+  if (!env.EXPO_PUBLIC_HOST && GRPC.some((name) => env[name])) {
+    throw new Error('EXPO_PUBLIC_HOST is empty, though its gRPC addresses are there');
+  }
 
   const ofRelease = named('CLIENT_SECRET', ...(platform === 'ios' ? ['APP_STORE_ID'] : []));
   const ofStaging = named('STAGING_HOST', 'STAGING_CLIENT_SECRET');
