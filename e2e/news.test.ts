@@ -7,6 +7,20 @@ import { readSnapshot } from './support/readSnapshot';
 import { signIn } from './support/signIn';
 import { expect, test } from './support/test';
 
+const SERVICE = 'https://www.youtube.com';
+
+/** What the video service's client does, in its documented form: it puts a player in the element's place. */
+const playerClient = (says: string) => `
+  window.YT = {
+    Player: function (id, { videoId, playerVars, events }) {
+      const frame = document.createElement('iframe');
+      frame.src = '${SERVICE}/embed/' + videoId + '?' + new URLSearchParams(playerVars);
+      frame.onload = () => events['${says}']?.({ target: this });
+      document.getElementById(id).replaceWith(frame);
+    },
+  };
+  onYouTubeIframeAPIReady();`;
+
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 async function openNews(page: Page) {
@@ -51,6 +65,37 @@ test('news are read with pictures, HTML and video, and a new item is found', asy
   await expect(page.getByText('Tip 1:')).toHaveCount(0);
   await openNews(page);
   await expect(lastButton(page, /Fresh news/)).toBeVisible();
+});
+
+test('a video of the video service shows, also when its player never says that it is ready', async ({ page }) => {
+  let says = 'onReady';
+  await page.route(`${SERVICE}/iframe_api`, (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: playerClient(says) }),
+  );
+  await page.route(`${SERVICE}/embed/**`, (route) =>
+    route.fulfill({ contentType: 'text/html', body: `Player for ${route.request().headers().referer}` }),
+  );
+  await page.clock.install();
+  await signIn(page);
+  await openNews(page);
+  const player = page
+    .frameLocator('[title=Video]')
+    .frameLocator('iframe')
+    .getByText(`Player for ${new URL(page.url()).origin}/`);
+  const loading = page.getByText('Loading...');
+
+  await lastButton(page, /Inside a sorting plant/).click();
+  await expect(player).toBeVisible();
+  await expect(loading).toBeHidden();
+  await lastButton(page, 'Previous').click();
+
+  says = 'nothing';
+  await lastButton(page, /Inside a sorting plant/).click();
+  await expect(player).toBeVisible();
+  await expect(loading).toBeVisible();
+  await page.clock.fastForward(15_000);
+  await expect(loading).toBeHidden();
+  await expect(player).toBeVisible();
 });
 
 test('a survey keeps its answers through going back and a failure', async ({ page, sandbox }) => {

@@ -88,6 +88,27 @@ export const otherApps: Journeys = ({ platform, test }) => {
     assert.ok(app.videos.isPlaying());
   });
 
+  test('a video of the video service shows when it is ready, and its links open outside', async ({ startSignedIn }) => {
+    const links: string[] = [];
+    const app = await startSignedIn({ opens: (link) => void links.push(link) });
+    await app.open({ link: newsLink('sorting-plant') });
+    const page = await pageIn(app);
+    await app.find('Loading...');
+    const { baseUrl } = page.props.newSource as { baseUrl: string };
+    const navigate = (url: string, isTopFrame: boolean) =>
+      app.views.tell(page, 'topShouldStartLoadWithRequest', { url, isTopFrame, lockIdentifier: 1 });
+    navigate(`${baseUrl}/`, true);
+    navigate('https://www.youtube.com/embed/1', false);
+    app.views.tell(page, 'topMessage', { url: baseUrl, data: 'ready' });
+    await app.pass(100);
+    assert.ok(!app.query('Loading...'));
+
+    navigate('https://www.youtube.com/watch?v=1', true);
+    app.views.tell(page, 'topOpenWindow', { targetUrl: 'https://www.youtube.com/watch?v=2' });
+    await app.pass(100);
+    assert.deepEqual(links, ['https://www.youtube.com/watch?v=1', 'https://www.youtube.com/watch?v=2']);
+  });
+
   if (platform === 'ios') {
     test('who has no account in Apple’s mail app writes in another', async ({ startSignedIn }) => {
       const links: string[] = [];

@@ -1,48 +1,49 @@
 import { applicationId } from 'expo-application';
 import { StyleSheet } from 'react-native';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
+import { linkOpener } from '../linkOpener';
 import { useWebProcess } from '../shared/useWebProcess';
-import { eventOf, GREETING, GREETING_INTERVAL, PLAYER_ORIGIN, playerAddress } from './playerProtocol';
+import { originOf } from '../webView/originOf';
+import { playerPage } from './playerPage';
 import type { EmbeddedVideoProps } from './types';
 
 export type * from './types';
 
-/** The service plays only within a page that names its owner; an app goes by its id. */
+/** An app goes by its id. */
 const APP_ORIGIN = `https://${applicationId}`.toLowerCase();
 
-const pageAround = (address: string) => `<!doctype html>
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<body style="margin: 0; background: black">
-<iframe src="${address}" allow="autoplay; encrypted-media; fullscreen"
-  style="position: fixed; width: 100%; height: 100%; border: 0"></iframe>
-<script>
-  const greeting = setInterval(() => frames[0].postMessage('${GREETING}', '*'), ${GREETING_INTERVAL});
-  addEventListener('message', ({ origin, data }) => {
-    if (origin !== '${PLAYER_ORIGIN}') return;
-    clearInterval(greeting);
-    ReactNativeWebView.postMessage(String(data));
-  });
-</script>`;
+/** Follows a link of the player outside the app. */
+function leave(link: string) {
+  if (originOf(link)) linkOpener.open(link).catch(() => undefined);
+}
+
+/** Whether the player's page, or a frame in it, goes there. */
+function follow({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
+  if (!isTopFrame || originOf(url) === APP_ORIGIN) return true;
+  leave(url);
+  return false;
+}
 
 /** The video service's own player, as large as its place. */
 export function EmbeddedVideo({ title, onReady, onError, ...settings }: EmbeddedVideoProps) {
   const { key, ends } = useWebProcess();
-  function hear({ nativeEvent }: WebViewMessageEvent) {
-    const event = eventOf(nativeEvent.data);
-    if (event === 'onReady') onReady();
-    if (event === 'onError') onError();
+  function hear({ nativeEvent: { data } }: WebViewMessageEvent) {
+    if (data === 'ready') onReady();
+    if (data === 'error') onError();
   }
   return (
     <WebView<object>
       key={key}
       {...ends}
       accessibilityLabel={title}
-      source={{ html: pageAround(playerAddress(settings, APP_ORIGIN)), baseUrl: APP_ORIGIN }}
+      source={{ html: playerPage(settings, APP_ORIGIN), baseUrl: APP_ORIGIN }}
       allowsInlineMediaPlayback
       allowsFullscreenVideo={!settings.preventFullScreen}
       mediaPlaybackRequiresUserAction={false}
       geolocationEnabled={false}
       scrollEnabled={false}
+      onShouldStartLoadWithRequest={follow}
+      onOpenWindow={({ nativeEvent }) => leave(nativeEvent.targetUrl)}
       onMessage={hear}
       onError={onError}
       style={styles.page}

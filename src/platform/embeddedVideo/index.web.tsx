@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, type CSSProperties } from 'react';
 import { sandboxOrigin } from '../shared/sandboxOrigin';
-import { eventOf, GREETING, GREETING_INTERVAL, PLAYER_ORIGIN, playerAddress } from './playerProtocol';
+import { playerPage } from './playerPage';
 import type { EmbeddedVideoProps } from './types';
 
 export type * from './types';
@@ -25,40 +25,30 @@ export function EmbeddedVideo(props: EmbeddedVideoProps) {
   );
 }
 
+/** All but to put another page in the app's place. */
+const PLAYER_RIGHTS =
+  'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-presentation';
+
 function ServicePlayer({ title, onReady, onError, ...settings }: EmbeddedVideoProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const address = playerAddress(settings, location.origin);
-  const report = useEffectEvent((event: unknown) => {
-    if (event === 'onReady') onReady();
-    if (event === 'onError') onError();
+  const hear = useEffectEvent(({ source, data }: MessageEvent) => {
+    if (source !== frame.current?.contentWindow) return;
+    if (data === 'ready') onReady();
+    if (data === 'error') onError();
   });
-
   useEffect(() => {
-    const ended = new AbortController();
-    const { signal } = ended;
-    const greeting = setInterval(() => frame.current?.contentWindow?.postMessage(GREETING, '*'), GREETING_INTERVAL);
-    function hear({ source, origin, data }: MessageEvent) {
-      if (source !== frame.current?.contentWindow || origin !== PLAYER_ORIGIN) return;
-      clearInterval(greeting);
-      report(eventOf(data));
-    }
-    addEventListener('message', hear, { signal });
-    // A frame does not tell that its page has failed to come.
-    fetch(address, { method: 'HEAD', mode: 'no-cors', signal }).catch(() => signal.aborted || report('onError'));
-    return () => {
-      clearInterval(greeting);
-      ended.abort();
-    };
-  }, [address]);
+    const listener = (event: MessageEvent) => hear(event);
+    addEventListener('message', listener);
+    return () => removeEventListener('message', listener);
+  }, []);
 
   return (
     <iframe
       ref={frame}
-      src={address}
+      srcDoc={playerPage(settings, location.origin)}
       title={title}
-      allow={`autoplay; encrypted-media${settings.preventFullScreen ? '' : '; fullscreen'}`}
-      sandbox="allow-scripts allow-same-origin allow-popups allow-presentation"
-      referrerPolicy="strict-origin"
+      allow={settings.preventFullScreen ? "fullscreen 'none'" : undefined}
+      sandbox={PLAYER_RIGHTS}
       style={fill}
     />
   );

@@ -11,7 +11,6 @@ import { VideoUnavailable } from './VideoUnavailable';
 
 /** Lets the screen slide in first. */
 const START_DELAY = 400;
-const TIMEOUT = 15_000;
 
 type Props = { videoId?: string; style?: StyleProp<ViewStyle>; preventFullScreen?: boolean };
 
@@ -19,9 +18,7 @@ type Props = { videoId?: string; style?: StyleProp<ViewStyle>; preventFullScreen
 export function YoutubeVideoPlayer({ videoId, style, preventFullScreen = false }: Props) {
   const text = useText();
   const [phase, setPhase] = useState<'waiting' | 'loading' | 'ready' | 'failed'>('waiting');
-  const fail = () => setPhase('failed');
   useAfter(phase === 'waiting', START_DELAY, () => setPhase(videoId ? 'loading' : 'failed'));
-  useAfter(phase === 'loading', TIMEOUT, fail);
 
   return (
     <View style={[videoBox, style]}>
@@ -33,7 +30,7 @@ export function YoutubeVideoPlayer({ videoId, style, preventFullScreen = false }
           captionLanguage="us"
           preventFullScreen={preventFullScreen}
           onReady={() => setPhase('ready')}
-          onError={fail}
+          onError={() => setPhase('failed')}
         />
       ) : null}
       {(phase === 'waiting' || phase === 'loading') && (
