@@ -5,12 +5,19 @@ import type * as phoneHalf from './index.native';
 /** The package's own code runs; the phone below it takes every call and never answers one. */
 const silence = new Promise(() => undefined);
 const start = jest.fn(async () => undefined);
-const phone = new Proxy({}, { get: (_module, name) => (name === 'initSdkWithPromise' ? start : () => silence) });
+const setOneLinkCustomDomains = jest.fn();
+const heard: Partial<Record<string | symbol, jest.Mock>> = { initSdkWithPromise: start, setOneLinkCustomDomains };
+const phone = new Proxy({}, { get: (_module, name) => heard[name] ?? (() => silence) });
 Object.assign(NativeModules, { RNAppsFlyer: phone, PCAppsFlyer: phone });
 const { attribution } = jest.requireActual<typeof phoneHalf>('./index.native');
 
-const initSdk = () => attribution.initSdk({ devKey: 'key', appId: '1' });
+const initSdk = () => attribution.initSdk({ devKey: 'key', appId: '1', linkHost: 'invite.test' });
 beforeAll(initSdk);
+
+test('before its start the service learns on which host of ours its links are', () => {
+  expect(setOneLinkCustomDomains.mock.lastCall?.[0]).toEqual(['invite.test']);
+  expect(setOneLinkCustomDomains.mock.invocationCallOrder[0]).toBeLessThan(start.mock.invocationCallOrder[0]!);
+});
 
 test('a push that starts the app unseen is no launch', async () => {
   start.mockClear();

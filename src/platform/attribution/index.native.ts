@@ -10,6 +10,8 @@ const PLAIN = 0;
 /** For a link. On iOS the package is silent when it gets none. */
 const TIMEOUT = 10_000;
 
+const nothing = () => undefined;
+
 /** Android tells of a failed lookup in the same way as of its result. */
 const hasFailed = ({ status }: { status: string }) => status === 'failure';
 
@@ -32,9 +34,11 @@ export const attribution: Attribution = {
     return () => ends.forEach((end) => end());
   },
   onDeepLink: (listener) => appsFlyer.onDeepLink(listener),
-  async initSdk({ devKey, appId }) {
+  async initSdk({ devKey, appId, linkHost }) {
     if (!devKey) return;
     service = appsFlyer;
+    // It asks its maker what a short link stands for on the hosts that it knows only.
+    if (linkHost) service.setOneLinkCustomDomains([linkHost], nothing, nothing);
     if (customerUserId) service.setCustomerUserId(customerUserId);
     // Without a screen, Android would report a launch that nobody has made, and miss the link of the next one.
     await waitForForeground();
@@ -46,7 +50,7 @@ export const attribution: Attribution = {
       onDeepLinkListener: true,
     });
   },
-  setAppInviteOneLinkID: (templateId) => service?.setAppInviteOneLinkID(templateId, () => undefined),
+  setAppInviteOneLinkID: (templateId) => service?.setAppInviteOneLinkID(templateId, nothing),
   setCustomerUserId(userId) {
     customerUserId = userId;
     service?.setCustomerUserId(userId);

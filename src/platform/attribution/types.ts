@@ -23,8 +23,11 @@ export interface Attribution {
   onInstallConversionData(listener: Listener<ConversionResult>): Unsubscribe;
   onInstallConversionFailure(listener: Listener<unknown>): Unsubscribe;
   onDeepLink(listener: Listener<DeepLinkResult>): Unsubscribe;
-  /** Starts the service, which then delivers to the listeners. Without a developer key it is off. */
-  initSdk(settings: { devKey: string; appId: string }): Promise<void>;
+  /**
+   * Starts the service, which then delivers to the listeners. Without a developer key it is off. Its short links may lead
+   * over a host of our own, `linkHost`.
+   */
+  initSdk(settings: { devKey: string; appId: string; linkHost?: string }): Promise<void>;
   /** The template of invitation links. */
   setAppInviteOneLinkID(templateId: string): void;
   setCustomerUserId(userId: string): void;

@@ -66,7 +66,7 @@ export const AppsFlyerService = {
       attribution.onDeepLink(takeLink(onCampaign, onDeepLink)),
     ];
     const { APPS_FLYER_DEV_KEY: devKey, APPS_FLYER_IOS_APP_ID: appId } = AppConfig;
-    attribution.initSdk({ devKey, appId }).catch(debugLogger.error);
+    attribution.initSdk({ devKey, appId, linkHost: settings.attributionHost }).catch(debugLogger.error);
     attribution.setAppInviteOneLinkID(settings.attributionTemplateId);
   },
 
