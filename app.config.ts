@@ -118,6 +118,7 @@ const config: ExpoConfig = {
       './plugins/withCrashReporter',
       { apiKey: env.EXPO_PUBLIC_CRASH_REPORTER_KEY, releaseStage: channel },
     ]),
+    ...when(env.EXPO_PUBLIC_INTERCOM_REGION, ['./plugins/withChatRegion', { region: env.EXPO_PUBLIC_INTERCOM_REGION }]),
     ...when(env.EXPO_PUBLIC_APPS_FLYER_KEY, 'react-native-appsflyer'),
     ...when(env.EXPO_PUBLIC_FACEBOOK_APP_ID, [
       'react-native-fbsdk-next',

@@ -41,6 +41,7 @@ const everyKey = {
   EXPO_PUBLIC_LINK_HOSTS: 'go.test, offers.test',
   EXPO_PUBLIC_ATTRIBUTION_HOST: 'invite.test',
   EXPO_PUBLIC_BRAZE_ENDPOINT: 'marketing.test',
+  EXPO_PUBLIC_INTERCOM_REGION: 'EU',
   EXPO_PUBLIC_APP_STORE_ID: '4711',
   GOOGLE_SERVICES_ANDROID: 'android.json',
   GOOGLE_SERVICES_IOS: 'ios.plist',
@@ -237,6 +238,12 @@ test('marketing pushes can arrive and open the app', async () => {
   holds(MANIFEST, 'BrazeFirebaseMessagingService" android:exported="false"><intent-filter android:priority="1">');
   holds(INFO, '<key>ForwardUniversalLinks</key><true/>', '<key>UseBrazePush</key><true/>', 'remote-notification');
   holds(ENTITLEMENTS, 'aps-environment');
+});
+
+test('the chat finds an account in another region', async () => {
+  const { holds } = await full();
+  holds(MANIFEST, 'io.intercom.android.sdk.server.region" android:value="@integer/intercom_server_region_eu"');
+  holds(INFO, '<key>IntercomRegion</key><string>EU</string>');
 });
 
 test('links open the installed app, and reach the attribution service', async () => {

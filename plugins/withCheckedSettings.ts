@@ -18,13 +18,14 @@ const FORMS: [names: string[], form: RegExp, hint: string][] = [
   ],
   [HOSTS_OF_PLACES, /^https?:\/\/[^\s,]+(?<!\/)$/, 'like https://places.example, without a slash at its end'],
   [
-    [...GRPC, ...named('ATTRIBUTION_HOST', 'BRAZE_ENDPOINT')],
+    [...GRPC, ...named('ATTRIBUTION_HOST', 'BRAZE_ENDPOINT', 'MIXPANEL_HOST')],
     /^[\w.-]+(:\d+)?$/,
     'like host.example or host.example:443, without https:// and slash',
   ],
   [named('LINK_HOSTS'), /^(localhost:\d+|[\w.,\s-]+)$/, 'like one.example, two.example, without https:// and slash'],
   [named('INSTAGRAM_URL', 'TIKTOK_URL'), /^https:\/\//, 'an address that begins with https://'],
   [named('VIDEO_PLASTIC', 'VIDEO_PAPER', 'VIDEO_METAL', 'VIDEO_GLASS'), /^[\w-]+$/, 'the id alone'],
+  [named('INTERCOM_REGION'), /^(US|EU|AU)$/, 'US, EU or AU'],
   [named('APP_STORE_ID'), /^\d+$/, 'the number alone'],
 ];
 

@@ -76,6 +76,8 @@ export const settings = {
 
   clientId: env(process.env.EXPO_PUBLIC_CLIENT_ID),
   brazeEndpoint: env(process.env.EXPO_PUBLIC_BRAZE_ENDPOINT),
+  /** Each region of the product analytics has its own, and takes its own projects only. */
+  mixpanelHost: env(process.env.EXPO_PUBLIC_MIXPANEL_HOST, 'api.mixpanel.com'),
   googleApiKey: env(process.env.EXPO_PUBLIC_GOOGLE_API_KEY),
   facebookAppId: env(process.env.EXPO_PUBLIC_FACEBOOK_APP_ID),
   intercomAppId: env(process.env.EXPO_PUBLIC_INTERCOM_APP_ID),

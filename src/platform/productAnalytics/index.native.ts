@@ -15,10 +15,10 @@ const toPlain = <Properties>(properties: Properties): Properties =>
   );
 
 export const productAnalytics: ProductAnalytics = {
-  async start(projectToken) {
+  async start(projectToken, host) {
     if (!projectToken) return;
     client = new Mixpanel(projectToken, true);
-    await client.init();
+    await client.init(undefined, undefined, `https://${host}`);
   },
   identify: async (userId) => client?.identify(userId),
   registerSuperProperties: (properties) => client?.registerSuperProperties(toPlain(properties)),

@@ -2,7 +2,7 @@ type Properties = Record<string, unknown>;
 
 export interface ProductAnalytics {
   /** Without a token the service is off. */
-  start(projectToken: string): Promise<void>;
+  start(projectToken: string, host: string): Promise<void>;
   /** Later events and user properties belong to this user. */
   identify(userId: string): Promise<void>;
   /** They ride on every later event. */

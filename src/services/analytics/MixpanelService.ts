@@ -1,4 +1,5 @@
 import { AppConfig } from '#/core/config/AppConfig';
+import { settings } from '#/core/config/settings';
 import { dayjs } from '#/core/dates/dayjs';
 import { productAnalytics } from '#/platform/productAnalytics';
 import { deviceInfo } from '../deviceInfo';
@@ -7,7 +8,7 @@ import { unchangedEvents, type IdentifiedUser, type ProviderEvent } from './prov
 
 const SCREEN_TIME = 'ScreenTracking';
 
-productAnalytics.start(AppConfig.MIXPANEL_PROJECT_TOKEN).catch(debugLogger.error);
+productAnalytics.start(AppConfig.MIXPANEL_PROJECT_TOKEN, settings.mixpanelHost).catch(debugLogger.error);
 
 let networkType: string | null = null;
 
