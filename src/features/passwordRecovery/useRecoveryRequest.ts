@@ -8,27 +8,25 @@ import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { useRequest } from '#/ui/useRequest';
 
-/** Asks for the recovery e-mail. A refusal looks like a success, so that nobody can find out who has an account. */
+/** Asks for the recovery e-mail. */
 export function useRecoveryRequest(email?: string | null) {
   const dispatch = useDispatch();
   const text = useText();
   const { send } = useRequest(UserActions.recoverPassword);
-  const [hasFailed, setHasFailed] = useState(false);
+  /** Why the last e-mail wasn't sent; empty where nobody has said it. */
+  const [failure, setFailure] = useState<string>();
 
-  function sendRequest(showToast = false) {
+  async function sendRequest(showToast = false) {
     if (!email) return navigate(AUTH_FORGOT_PASSWORD);
-    const onSent = () => {
-      setHasFailed(false);
-      const message = text(messages.app.verifyEmail.emailResend);
-      if (showToast) dispatch(AppNotificationActions.addNotification({ message, icon: 'check-circle' }));
-    };
-    const onFailure = (failure: unknown) => {
-      if (readRefusal(failure).isFinal) onSent();
-      else setHasFailed(true);
+    const onFailure = (refusal: unknown) => {
+      setFailure(readRefusal(refusal).message);
       return true;
     };
-    void send({ email }, onFailure).then((isSent) => isSent && onSent());
+    if (!(await send({ email }, onFailure))) return;
+    setFailure(undefined);
+    const message = text(messages.app.verifyEmail.emailResend);
+    if (showToast) dispatch(AppNotificationActions.addNotification({ message, icon: 'check-circle' }));
   }
 
-  return { sendRequest, isUnsent: hasFailed || !email };
+  return { sendRequest, isUnsent: failure !== undefined || !email, reason: failure };
 }
