@@ -66,7 +66,7 @@ const config: ExpoConfig = {
     './plugins/withCheckedSettings',
     // A plugin that stands earlier changes a file later: this one has the last word on the notifications' colour.
     './plugins/withFirebase',
-    ['./plugins/withMarketing', { isOn: Boolean(env.EXPO_PUBLIC_BRAZE_KEY) }],
+    ['./plugins/withMarketing', { apiKey: env.EXPO_PUBLIC_BRAZE_KEY, endpoint: env.EXPO_PUBLIC_BRAZE_ENDPOINT }],
     ['./plugins/withTlsOnly', { isRelease: channel === 'Release' }],
     './plugins/withGradleSettings',
     './plugins/withoutBackup',

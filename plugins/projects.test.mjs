@@ -232,8 +232,10 @@ test('the crash reporter has its key, and starts before React Native', async () 
 });
 
 test('marketing pushes can arrive and open the app', async () => {
-  const { holds } = await full();
-  holds(MARKETING, 'delayed_initialization">true', 'registration_enabled">true', 'sender_id">4711');
+  const { holds, lacks } = await full();
+  holds(MARKETING, 'api_key">EXPO_PUBLIC_BRAZE_KEY', 'custom_endpoint">marketing.test');
+  lacks(MARKETING, 'delayed_initialization');
+  holds(MARKETING, 'registration_enabled">true', 'sender_id">4711');
   holds(MARKETING, 'deep_links_automatically">true');
   holds(MANIFEST, 'BrazeFirebaseMessagingService" android:exported="false"><intent-filter android:priority="1">');
   holds(INFO, '<key>ForwardUniversalLinks</key><true/>', '<key>UseBrazePush</key><true/>', 'remote-notification');

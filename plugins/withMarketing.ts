@@ -27,13 +27,15 @@ const androidPush = (firebaseFile: string) => ({
 });
 
 /**
- * The maker's plugin brings the hooks for the push that launched the app. Its native code is in every build, so it is
- * always told to wait for the script's start; pushes are set up only with a key.
+ * The maker's plugin brings the hooks for the push that launched the app. Its native code is in every build, and waits
+ * for the script to start it, but for Android's with a key: while that waits, a tapped push opens the app without its
+ * link. Pushes are set up only with a key.
  */
-const withMarketing: ConfigPlugin<{ isOn: boolean }> = (config, { isOn }) => {
-  const firebaseFile = isOn && config.android?.googleServicesFile;
+const withMarketing: ConfigPlugin<{ apiKey?: string; endpoint?: string }> = (config, { apiKey, endpoint }) => {
+  const firebaseFile = apiKey && config.android?.googleServicesFile;
   const settings = {
-    enableBrazeIosPush: isOn,
+    ...(apiKey && { androidApiKey: apiKey, baseUrl: endpoint }),
+    enableBrazeIosPush: Boolean(apiKey),
     // Else Safari opens for a tapped push that leads to one of the app's own hosts.
     iosForwardUniversalLinks: true,
     androidFirebaseMessagingFallbackServiceEnabled: true,

@@ -34,8 +34,11 @@ async function handOverPushToken() {
 export const marketing: Marketing = {
   start({ apiKey, endpoint }) {
     if (!apiKey) return;
-    if (Platform.OS === 'ios') holdLaunchPush();
-    Braze.initialize(apiKey, endpoint);
+    // Android's has started with the app, by the key in the build.
+    if (Platform.OS === 'ios') {
+      holdLaunchPush();
+      Braze.initialize(apiKey, endpoint);
+    }
     braze = Braze;
     handOverPushToken().catch(() => undefined);
   },

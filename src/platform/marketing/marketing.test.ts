@@ -80,7 +80,14 @@ describe('with a key', () => {
 });
 
 test.each([
-  ['ios', 'token of Apple', [['addListener', 'pushNotificationEvent']]],
+  [
+    'ios',
+    'token of Apple',
+    [
+      ['addListener', 'pushNotificationEvent'],
+      ['initialize', 'key', 'marketing.example'],
+    ],
+  ],
   ['android', 'token of Firebase', []],
 ] as const)('on %s the start registers the %s', async (os, token, before) => {
   jest.replaceProperty(Platform, 'OS', os);
@@ -88,5 +95,5 @@ test.each([
   jest.spyOn(cloudMessaging, 'getToken').mockResolvedValue('token of Firebase');
   marketing.start({ apiKey: 'key', endpoint: 'marketing.example' });
   await new Promise(setImmediate);
-  expect(calls).toEqual([...before, ['initialize', 'key', 'marketing.example'], ['registerPushToken', token]]);
+  expect(calls).toEqual([...before, ['registerPushToken', token]]);
 });
