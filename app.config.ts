@@ -61,6 +61,8 @@ const config: ExpoConfig = {
     config: { usesNonExemptEncryption: false },
     googleServicesFile: env.GOOGLE_SERVICES_IOS || undefined,
     associatedDomains: linkHosts.length ? linkHosts.map((host) => `applinks:${host}`) : undefined,
+    // Else Safari opens for a link to the app in the chat or in a help article.
+    infoPlist: linkHosts.length ? { IntercomUniversalLinkDomains: linkHosts } : undefined,
   },
   plugins: [
     './plugins/withCheckedSettings',

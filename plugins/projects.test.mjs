@@ -255,6 +255,7 @@ test('links open the installed app, and reach the attribution service', async ()
     holds(ENTITLEMENTS, `<string>applinks:${host}</string>`);
   }
   holds(MANIFEST, 'android:autoVerify="true"');
+  holds(INFO, '<key>IntercomUniversalLinkDomains</key><array><string>go.test</string><string>offers.test</string>');
   holds(DELEGATE, 'AppsFlyerAttribution.shared().handleOpen(', 'AppsFlyerAttribution.shared().continue(');
 });
 
