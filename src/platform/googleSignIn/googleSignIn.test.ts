@@ -1,6 +1,6 @@
 import { GoogleSignInErrors, type GoogleSignIn } from './types';
 
-const mockKit = { playServicesAvailable: jest.fn(), signOut: jest.fn(), signIn: jest.fn() };
+const mockKit = { playServicesAvailable: jest.fn(), signOut: jest.fn(), signIn: jest.fn(), forget: jest.fn() };
 
 jest.mock('react-native', () => {
   const codes = {
@@ -15,6 +15,7 @@ jest.mock('react-native', () => {
     playServicesAvailable: () => mockKit.playServicesAvailable(),
     signOut: () => mockKit.signOut(),
     signIn: () => mockKit.signIn(),
+    clearCachedAccessToken: async (token: string) => mockKit.forget(token),
   };
   const simulated: Record<string | symbol, unknown> = {
     Platform: { OS: 'android' },
@@ -30,10 +31,11 @@ const failure = (code: string) => Object.assign(new Error(code), { code });
 
 beforeEach(() => Object.values(mockKit).forEach((call) => call.mockReset()));
 
-test('asks for the account anew, and keeps the identity token to itself', async () => {
+test('asks for the account and its token anew, and keeps the identity token to itself', async () => {
   mockKit.signIn.mockResolvedValue({ user: { email: 'a@b.se' } });
   expect(await googleSignIn.signIn()).toEqual({ email: 'a@b.se', accessToken: 'access' });
   expect(mockKit.signOut).toHaveBeenCalled();
+  expect(mockKit.forget).toHaveBeenCalledWith('access');
 });
 
 test('a closed question is no failure', async () => {

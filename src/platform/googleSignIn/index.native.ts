@@ -25,6 +25,8 @@ export const googleSignIn: GoogleSignIn = {
       const response = await GoogleSignin.signIn();
       if (!isSuccessResponse(response)) return null;
       const { accessToken } = await GoogleSignin.getTokens();
+      // Else Android hands it out again for an hour, also once the user has taken it back.
+      void GoogleSignin.clearCachedAccessToken(accessToken).catch(() => undefined);
       return { email: response.data.user.email, accessToken };
     } catch (error) {
       throw isErrorWithCode(error) ? Object.assign(error, { code: CODES[error.code] ?? error.code }) : error;
