@@ -119,6 +119,19 @@ test('the code of another number, and a new one of the same, are typed into empt
   await expect(box(page, 1)).toHaveValue('');
   await press(page, 'It’s not working', 'Yes, looks good');
   await expect(page.getByRole('timer')).toHaveText(/00:5\d/);
+
+  await press(page, 'Close', 'It’s not working', 'No, it’s not right', 'Back to Settings', 'Phone Not verified');
+  await page.clock.fastForward('02:01');
+  sandbox.steer.disturb({ on: 'GET /users/phone/verify', times: 1, status: 400, error: 'Busy. Try again.' });
+  await press(page, 'Send new code');
+  await expect(page.getByText('Busy. Try again.')).toBeVisible();
+  await press(page, 'Send new code');
+  await expect(page.getByText('Please wait 2 minutes'), 'no code is on its way').toBeVisible();
+
+  await page.clock.fastForward('02:01');
+  sandbox.steer.disturb({ on: 'GET /users/phone/verify', drop: true, afterwards: true });
+  await press(page, 'Send new code', 'Close', 'Send new code');
+  await expect(box(page, 1), 'the code has come all the same').toBeVisible();
 });
 
 test('an e-mail address is verified by its code, past a wrong one and a resend', async ({ page, sandbox }) => {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { readRefusal } from '#/api/rest/readRefusal';
 import { VerifiedPhone } from '#/assets/illustrations/PhoneDrawing';
 import { selectAllowedPhoneCountryCodes, selectDefaultPhoneCode } from '#/core/appInfo/appInfoSelectors';
 import { PHONE_VERIFY_SCREENS_MODES } from '#/core/constants';
@@ -51,15 +52,25 @@ export default function PhoneForm() {
   const hasSentCode = Boolean(useSelect(selectPhoneValidateId));
   const countries = useSelect(selectAllowedPhoneCountryCodes);
 
+  const [isRefused, setIsRefused] = useState(false);
+
+  /** Where the service speaks of another code, that is on its way still. One whose answer was lost may be, too. */
+  function noteRefusal(refusal: unknown) {
+    const { isFinal, isOffline, message } = readRefusal(refusal);
+    setIsRefused(isOffline || (isFinal && message !== nexmoConcurrentRequestNotice));
+    throw refusal;
+  }
+
   async function send({ phone }: Values) {
     Keyboard.dismiss();
     const number = normalizePhoneNumber(phone);
     const objection = whyNoCode(phone, lastRequest);
     // Who has left the code's screen types there what has come.
     const isTooEarly = objection === phonenumer.error.requestTwoMins;
-    const isUnderWay = isTooEarly && hasSentCode && number === normalizePhoneNumber(stored);
+    const isUnderWay = isTooEarly && hasSentCode && !isRefused && number === normalizePhoneNumber(stored);
     if (objection && !isUnderWay) return Promise.reject(objection);
-    if (!isUnderWay) await requestCode({ phone: number });
+    if (!isUnderWay) await requestCode({ phone: number }).catch(noteRefusal);
+    setIsRefused(false);
     openCodeScreen(number);
   }
 
