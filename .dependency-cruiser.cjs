@@ -19,6 +19,19 @@ module.exports = {
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
     },
     {
+      name: 'others-by-full-path',
+      comment: 'A search for `#/features/coupons` then finds all who use that feature.',
+      severity: 'error',
+      from: { path: '^src/((?:features/)?[^/]+)/' },
+      to: { path: '^src/', pathNot: '^src/$1/', dependencyTypesNot: ['aliased'] },
+    },
+    {
+      name: 'own-by-relative-path',
+      severity: 'error',
+      from: { path: '^src/((?:features/)?[^/]+)/' },
+      to: { path: '^src/$1/', dependencyTypes: ['aliased'] },
+    },
+    {
       name: 'single-kit-modules',
       comment:
         'An index of the kit brings all that it lists into the script of whoever imports it. Import the module itself.',

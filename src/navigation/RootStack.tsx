@@ -44,11 +44,11 @@ export const rootRoutes = {
   },
   [MAINTENANCE]: {
     header: stays,
-    screen: lazyComponent(() => import('#/navigation/maintenance/VyMaintenance'), 'VyMaintenance'),
+    screen: lazyComponent(() => import('./maintenance/VyMaintenance'), 'VyMaintenance'),
   },
   [DASHBOARD_RECOVER_PASSWORD_NEW]: {
     header: stays,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordNewPass'),
+    screen: lazyComponent(() => import('./stacks/authScreens'), 'RecoverPasswordNewPass'),
   },
 } satisfies StackRoutes;
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
-import type { RootState } from '#/app/reducers';
 import { useOnMount } from '#/core/components/useOnMount';
 import { ProblemReportActions } from '#/features/problemReport/problemReportSlice';
 import messages, { useText } from '#/i18n/messages';
@@ -15,6 +14,7 @@ import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { WithHeaderAndDescription } from '#/ui/layout/WithHeaderAndDescription';
 import { useRequest } from '#/ui/useRequest';
 import { openAppStorePage } from '#/services/links/openAppStorePage';
+import type { RootState } from '../reducers';
 import { TroubleDrawing } from '../TroubleDrawing';
 import { gatherCrashReport } from './crashReport';
 

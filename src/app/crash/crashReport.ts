@@ -1,4 +1,3 @@
-import type { RootState } from '#/app/reducers';
 import { isRelease, selectRoot as selectApp } from '#/core/app/appSelectors';
 import { selectLocale, selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
 import { COUNTRY_MAP } from '#/core/config/locales';
@@ -10,6 +9,7 @@ import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { getDevicePermissionsInfo } from '#/services/permissions/getDevicePermissionsInfo';
 import { withoutPrivateData } from '#/services/withoutSecrets';
+import type { RootState } from '../reducers';
 
 function reportableRoute() {
   const { name, params } = getCurrentRouteForErrorBoundary() ?? {};

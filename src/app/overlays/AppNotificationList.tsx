@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { followStages, isInDoubt } from '#/api/lostAnswers/stages';
-import type { RootState } from '#/app/reducers';
 import { selectIsOnline, selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
 import { AppActions } from '#/core/app/appSlice';
 import { useAppState } from '#/core/app/useAppState';
@@ -17,6 +16,7 @@ import { useKeyboardHeight } from '#/platform/keyboard';
 import { useIsOverSheet } from '#/ui/sheet/SheetHost';
 import { sizes } from '#/ui/theme/theme';
 import { Snackbar } from '#/ui/toaster/Snackbar';
+import type { RootState } from '../reducers';
 
 const { setRead, removeNotification, clearNotification } = AppNotificationActions;
 

@@ -1,6 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
 import { put, select } from 'typed-redux-saga';
-import type { RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import {
   selectIsShowLottery,
@@ -23,6 +22,7 @@ import { MissionsActions } from '#/features/missions/missionsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { StationTypesActions } from '#/features/stations/stationTypesSlice';
 import { StreaksActions } from '#/features/streaks/streaksSlice';
+import type { RootState } from '../reducers';
 
 type Request = { type: string };
 type DataSet = {

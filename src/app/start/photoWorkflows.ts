@@ -1,9 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, select, take } from 'typed-redux-saga';
-import type { RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { removeOldPhotos, removePhoto } from '#/platform/removeDocument';
+import type { RootState } from '../reducers';
 
 /** Those of forms and reports, and the user's own picture until the service's is there. */
 const heldPhotos = () =>

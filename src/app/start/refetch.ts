@@ -1,6 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
 import { put, select } from 'typed-redux-saga';
-import type { RootState } from '#/app/reducers';
 import { AppActions } from '#/core/app/appSlice';
 import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { fetchNameOf, selectHasBeenAsked } from '#/core/store/phases';
@@ -22,6 +21,7 @@ import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice'
 import { StationsActions } from '#/features/stations/stationsSlice';
 import { StreaksActions } from '#/features/streaks/streaksSlice';
 import { deviceInfo } from '#/services/deviceInfo';
+import type { RootState } from '../reducers';
 
 type Request = { type: string };
 type Ask = (state: RootState) => Action | undefined;

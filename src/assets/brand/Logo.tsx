@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import Svg, { Path } from 'react-native-svg';
-import { colors } from '#/assets/colors';
+import { colors } from '../colors';
 
 /** The brand's mark: a package's way round, with the leaf that it leaves behind. Drawn for 100 by 104. */
 export function Logo({ color = colors.BRAND_WHITE, ...props }: ComponentProps<typeof Svg> & { color?: string }) {

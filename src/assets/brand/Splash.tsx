@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import Svg, { Circle, Rect } from 'react-native-svg';
-import { colors } from '#/assets/colors';
+import { colors } from '../colors';
 
 /** The picture behind the logo while the app starts; it stretches to any window. */
 export function Splash(props: ComponentProps<typeof Svg>) {

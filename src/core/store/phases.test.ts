@@ -1,7 +1,7 @@
 import { reduceFrom, stateAfter } from '#test/stateAfter';
-import { AppActions } from '#/core/app/appSlice';
-import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { GuidesActions } from '#/features/guides/guidesSlice';
+import { AppActions } from '../app/appSlice';
+import { ISActions } from '../infiniteScroll/infiniteScrollSlice';
 import { UserActions } from '../user/userSlice';
 import { selectIsFailureSilent, selectPhase, selectRequestStatus } from './phases';
 

@@ -3,7 +3,7 @@ import type { RootState } from '#/app/reducers';
 import { selectAccessible } from '#/core/entityAccess/selectAccessible';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 import { shared } from '#/core/store/shared';
-import { selectCash, selectPoints } from '../balance/balanceSelectors';
+import { selectCash, selectPoints } from '#/features/balance/balanceSelectors';
 import { totalOf } from './receiptTotals';
 
 export const selectRoot = () => (state: RootState) => state.receipts;

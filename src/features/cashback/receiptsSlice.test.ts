@@ -1,7 +1,7 @@
 import { changedResult, reduceFrom, stateAfter } from '#test/stateAfter';
 import type { Voucher } from '#/api/records/voucher';
 import { UserActions } from '#/core/user/userSlice';
-import { BalanceActions } from '../balance/balanceSlice';
+import { BalanceActions } from '#/features/balance/balanceSlice';
 import { selectCartFreeBalance, selectCashbackCartInfo } from './receiptsSelectors';
 import { initialState, ReceiptsActions as Actions } from './receiptsSlice';
 

@@ -6,7 +6,7 @@ import { errorText, fetchSteps, unfetched, type FetchResult } from '#/core/store
 import { change, type ExtraInfo, failWithInfo, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, setFields, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
-import type { ListedVoucher } from '../coupons/availability';
+import type { ListedVoucher } from '#/features/coupons/availability';
 
 /** As the screen that added it had it, mostly with its availability. */
 export type CartVoucher = Voucher & Partial<ListedVoucher>;

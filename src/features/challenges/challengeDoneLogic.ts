@@ -3,15 +3,15 @@ import { normalizeChallenge } from '#/api/grpc/normalizers';
 import type { ChallengePayload } from '#/api/proto/tobrin/gamification/v1/challenge';
 import { AppActions } from '#/core/app/appSlice';
 import { SCANNER_STREAM_TYPES } from '#/core/constants';
+import { LevelsActions } from '#/features/levels/levelsSlice';
+import { payloadOf, type StreamMessage } from '#/features/levels/StreamMessage';
+import { hasAmounts, NO_REWARD } from '#/features/rewards/cardReward';
+import { OVERLAY_ICON_MAP, OVERLAY_SUBTILE_MAP } from '#/features/rewards/overlayCardMaps';
+import { OverlayGamificationActions } from '#/features/rewards/overlayGamificationSlice';
+import { selectReceiptLoadingState } from '#/features/stations/stationSelectors';
 import { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { LevelsActions } from '../levels/levelsSlice';
-import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
-import { hasAmounts, NO_REWARD } from '../rewards/cardReward';
-import { selectReceiptLoadingState } from '../stations/stationSelectors';
-import { OVERLAY_ICON_MAP, OVERLAY_SUBTILE_MAP } from '../rewards/overlayCardMaps';
-import { OverlayGamificationActions } from '../rewards/overlayGamificationSlice';
 
 function* congratulate(challenge: ChallengePayload) {
   const { name, image, unlockExtraDescription, reward = NO_REWARD } = challenge;

@@ -1,9 +1,9 @@
 import { put, select } from 'typed-redux-saga';
 import { AppActions } from '#/core/app/appSlice';
 import { sumOf } from '#/core/rewards/RewardScheme';
-import { LevelsActions } from '../levels/levelsSlice';
-import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
-import { FloatingRewardActions } from '../rewards/floatingRewardsSlice';
+import { LevelsActions } from '#/features/levels/levelsSlice';
+import { payloadOf, type StreamMessage } from '#/features/levels/StreamMessage';
+import { FloatingRewardActions } from '#/features/rewards/floatingRewardsSlice';
 import { selectActiveLottery } from './lotteriesSelectors';
 import { LotteryActions } from './lotteriesSlice';
 

@@ -7,9 +7,9 @@ import { AppNotificationActions } from '#/core/appNotification/appNotificationSl
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import type { ActionFields } from '#/core/store/ActionFields';
 import { Cancelled } from '#/core/workflow/Cancelled';
+import { untilBagFetched } from '#/features/scanner/lookIntoBag';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { formatMessage } from '#/i18n/messages';
-import { untilBagFetched } from '../scanner/lookIntoBag';
-import { ScannerActions2 } from '../scanner/scannerSlice';
 import { selectSelectedBagAmount, selectUserScans } from './bagSelectors';
 import { selectHouseholdAccounts, selectHouseholdOfPackage } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';

@@ -6,7 +6,7 @@ import { shared } from '#/core/store/shared';
 import { selectCurrencySymbol, selectId, selectUserExchangeRate } from '#/core/user/userSelectors';
 import { aggregateCountryBasedRewards } from '#/core/rewards/aggregateCountryBasedRewards';
 import { sumOf, type RewardEntry } from '#/core/rewards/RewardScheme';
-import { selectRecyclingBag } from '../scanner/scannerSelectors';
+import { selectRecyclingBag } from '#/features/scanner/scannerSelectors';
 import { getCountRecyclingListById, getGroupedRecyclingList, getRecyclingListById } from './recyclingBagGroups';
 
 export const selectSelectedBagPackages = shared(() =>

@@ -7,7 +7,7 @@ import { fetchDone, fetchSteps, type FetchResult } from '#/core/store/fetchState
 import { change, request, requestOnce } from '#/core/store/requestActions';
 import { on, onRequest, setField, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
-import { ScannerActions2 } from '../scanner/scannerSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 
 /** Stands in the place of an invitation that was refused or has expired. */
 export type FailedInvite = { error: true; _id?: undefined };

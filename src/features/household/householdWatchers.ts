@@ -1,5 +1,5 @@
 import { every, inTurn, latest } from '#/core/workflow/watch';
-import { ScannerActions2 } from '../scanner/scannerSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import {
   checkBagAccessSaga,
   checkEmptyBagAccessSaga,

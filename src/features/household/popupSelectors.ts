@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { selectIsGlobalMarket, selectIsShowHouseholdModal } from '#/core/appInfo/accessLevels';
 import { selectIsIntroducingHouseholdModalWasShown } from '#/core/appSettings/appSettingsSelectors';
 import { shared } from '#/core/store/shared';
-import { selectScans } from '../balance/balanceSelectors';
+import { selectScans } from '#/features/balance/balanceSelectors';
 import {
   selectHouseholdAccounts,
   selectHouseholdErrorCode,

@@ -7,8 +7,8 @@ import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
 import { on, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
-import type { ChallengeRecord } from '../challenges/challengesSlice';
-import type { LotteryRecord } from '../challenges/lotteriesSlice';
+import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
+import type { LotteryRecord } from '#/features/challenges/lotteriesSlice';
 import { payloadOf, type StreamMessage } from './StreamMessage';
 
 /** Null until the stream has brought it; an empty one says that there is nothing of its kind. */

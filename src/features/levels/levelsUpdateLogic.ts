@@ -1,14 +1,19 @@
 import { put, select } from 'typed-redux-saga';
 import { selectPhase } from '#/core/store/phases';
+import { BalanceActions } from '#/features/balance/balanceSlice';
+import { NO_REWARD } from '#/features/rewards/cardReward';
+import {
+  OVERLAY_ICON_MAP,
+  OVERLAY_SUBTILE_MAP,
+  OVERLAY_TEXT_MAP,
+  OVERLAY_TITLE_MAP,
+} from '#/features/rewards/overlayCardMaps';
+import { OverlayGamificationActions } from '#/features/rewards/overlayGamificationSlice';
 import { formatMessage } from '#/i18n/messages';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
 import { BrazeAnalyticService } from '#/services/marketing/BrazeAnalyticService';
-import { BalanceActions } from '../balance/balanceSlice';
-import { NO_REWARD } from '../rewards/cardReward';
-import { OVERLAY_ICON_MAP, OVERLAY_SUBTILE_MAP, OVERLAY_TEXT_MAP, OVERLAY_TITLE_MAP } from '../rewards/overlayCardMaps';
-import { OverlayGamificationActions } from '../rewards/overlayGamificationSlice';
 import { selectRoot } from './levelsSelectors';
 import { LevelsActions, type LevelsState } from './levelsSlice';
 import { payloadOf, type StreamMessage } from './StreamMessage';

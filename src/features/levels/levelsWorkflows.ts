@@ -11,9 +11,9 @@ import { outcomesOf } from '#/core/store/requestActions';
 import { jitter } from '#/core/time/jitter';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { every, latest } from '#/core/workflow/watch';
-import { updateBalance } from '../balance/balanceWorkflows';
-import { refreshBagSilently } from '../scanner/refreshBagSilently';
-import { ScannerActions2 } from '../scanner/scannerSlice';
+import { updateBalance } from '#/features/balance/balanceWorkflows';
+import { refreshBagSilently } from '#/features/scanner/refreshBagSilently';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { LevelsActions, levelOf } from './levelsSlice';
 import { getGamificationUpdateStreamSuccessSaga } from './streamUpdates';
 

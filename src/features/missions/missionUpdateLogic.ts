@@ -1,10 +1,10 @@
 import { put, select } from 'typed-redux-saga';
 import type { ActiveMission, MissionPayload, MissionTask } from '#/api/proto/tobrin/gamification/v1/mission';
+import { payloadOf, type StreamMessage } from '#/features/levels/StreamMessage';
+import { hasAmounts, NO_REWARD } from '#/features/rewards/cardReward';
+import { OVERLAY_ICON_MAP, OVERLAY_SUBTILE_MAP, OVERLAY_TITLE_MAP } from '#/features/rewards/overlayCardMaps';
+import { OverlayGamificationActions, type OverlayCardReward } from '#/features/rewards/overlayGamificationSlice';
 import { formatMessage } from '#/i18n/messages';
-import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
-import { hasAmounts, NO_REWARD } from '../rewards/cardReward';
-import { OVERLAY_ICON_MAP, OVERLAY_SUBTILE_MAP, OVERLAY_TITLE_MAP } from '../rewards/overlayCardMaps';
-import { OverlayGamificationActions, type OverlayCardReward } from '../rewards/overlayGamificationSlice';
 import { selectActiveMission } from './missionsSelectors';
 import { MissionsActions, type MissionsState } from './missionsSlice';
 

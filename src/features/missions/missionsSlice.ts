@@ -15,7 +15,7 @@ import { actionSet } from '#/core/store/actionSet';
 import { request } from '#/core/store/requestActions';
 import { on, setFields, setFieldToData, sliceReducer } from '#/core/store/sliceReducer';
 import { UserActions } from '#/core/user/userSlice';
-import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
+import { payloadOf, type StreamMessage } from '#/features/levels/StreamMessage';
 
 type TreasureOverlay = { showTreasureClaimedOverlay: boolean; treasure: TreasurePayload[] };
 

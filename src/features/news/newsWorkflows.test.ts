@@ -3,11 +3,11 @@ import { accessToken } from '#/api/token/accessToken';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { infiniteScrollWatchers } from '#/features/feeds/feedWorkflows';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
-import { infiniteScrollWatchers } from '../feeds/feedWorkflows';
 import { checkNewNews } from './newsWorkflows';
 
 const A_MINUTE_AGO = new Date(Date.now() - 60_000).toISOString();

@@ -21,7 +21,7 @@ import { HISTORY, HISTORY_DASHBOARD } from '#/core/routes';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { selectName } from '#/core/user/userSelectors';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
-import { RedeemsActions } from '../coupons/redeemsSlice';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { paidNotice } from './paidNotice';
 import { paymentFingerprint } from './paymentFingerprint';
 import { TransactionActions } from './transactionSlice';

@@ -1,7 +1,7 @@
 import type { NextPossibleRedeems } from '#/api/records/nextPossibleRedeem';
 import type { GpcCategory, ScanRecord } from '#/api/records/scan';
 import type { Voucher } from '#/api/records/voucher';
-import { TYPES } from '../productCard/productIntents';
+import { TYPES } from '#/features/productCard/productIntents';
 
 type Item = Pick<ScanRecord, 'addedPerson' | 'gpcCategory'>;
 

@@ -1,6 +1,6 @@
 import { TaskTypeEnum } from '#/api/proto/tobrin/gamification/v1/mission';
 import type { ScanRecord } from '#/api/records/scan';
-import type { ReceiptPayloads } from '../levels/levelsSlice';
+import type { ReceiptPayloads } from '#/features/levels/levelsSlice';
 import { getTotals } from './receiptTotals';
 
 const ME = 7;

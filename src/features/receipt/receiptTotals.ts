@@ -3,9 +3,9 @@ import { RECYCLING_GROUPS } from '#/core/constants';
 import { getSinglePluralLocale } from '#/core/locale/getSinglePluralLocale';
 import { aggregateCountryBasedRewards } from '#/core/rewards/aggregateCountryBasedRewards';
 import { sumOf, type RewardEntry } from '#/core/rewards/RewardScheme';
+import type { LotteryRecord } from '#/features/challenges/lotteriesSlice';
+import type { ReceiptPayloads } from '#/features/levels/levelsSlice';
 import messages from '#/i18n/messages';
-import type { LotteryRecord } from '../challenges/lotteriesSlice';
-import type { ReceiptPayloads } from '../levels/levelsSlice';
 import { calculatePersonalTickets } from '#/features/challenges/lotteryTickets';
 
 /** Cash is in the service's base currency, CO2 in grams. */

@@ -3,7 +3,7 @@ import type { ScanRecord } from '#/api/records/scan';
 import type { SelectedRecyclingBag } from '#/core/appSettings/privateRecyclingBag';
 import { RECYCLING_GROUPS } from '#/core/constants';
 import { nameOfMember } from '#/core/user/nameOfMember';
-import { accountOf } from '../household/bagRecords';
+import { accountOf } from '#/features/household/bagRecords';
 
 /** The user's own bag has none. */
 export const membersOf = (bag: SelectedRecyclingBag): HouseholdMember[] => accountOf(bag).data?.members ?? [];

@@ -5,11 +5,11 @@ import {
   selectIsShowTreasureClaimedOverlay,
   selectTreasureChest,
   selectUpdatedTasks,
-} from '../missions/missionsSelectors';
+} from '#/features/missions/missionsSelectors';
 import {
   selectUnControlAvailabilityChallenges,
   selectUnControlAvailabilityTreasure,
-} from '../stations/stationSelectors';
+} from '#/features/stations/stationSelectors';
 
 export const selectFloatingRewards = () => (state: RootState) => state.floatingRewards.items;
 export const selectOverlayCards = () => (state: RootState) => state.overlayGamification.items;

@@ -2,9 +2,9 @@ import type { Action } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
+import { StationActions } from '#/features/stations/stationSlice';
 import { makeStore } from '#test/makeStore';
-import { ScannerActions2 } from '../scanner/scannerSlice';
-import { StationActions } from '../stations/stationSlice';
 import { useTurn } from './useTurn';
 
 jest.useFakeTimers();

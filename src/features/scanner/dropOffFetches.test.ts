@@ -1,10 +1,10 @@
 import { newcomerUser } from '#sandbox/seed/users';
 import { selectRequestStatus } from '#/core/store/phases';
+import { ChallengeActions } from '#/features/challenges/challengesSlice';
+import { CharitiesActions } from '#/features/charities/charitiesSlice';
+import { HouseholdActions } from '#/features/household/householdSlice';
 import { until } from '#test/until';
 import { startWholeApp } from '#test/wholeApp';
-import { ChallengeActions } from '../challenges/challengesSlice';
-import { CharitiesActions } from '../charities/charitiesSlice';
-import { HouseholdActions } from '../household/householdSlice';
 import type { DropOffRequest } from './dropOff';
 import { ScannerActions2 } from './scannerSlice';
 

@@ -3,10 +3,10 @@ import { selectAppCountry, selectIsFetchedShoppingLists } from '#/core/appSettin
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
 import { sumOf } from '#/core/rewards/RewardScheme';
 import { selectBrands } from '#/features/brands/brandsSelectors';
+import { FloatingRewardActions } from '#/features/rewards/floatingRewardsSlice';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { FloatingRewardActions } from '../rewards/floatingRewardsSlice';
 import type { ScannedPackage } from './normalizeScanData';
 
 /** What scanning has earned: a photo can show several equal packages. */

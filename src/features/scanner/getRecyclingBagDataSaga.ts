@@ -4,10 +4,10 @@ import {
   selectRecycleReceiptBagData,
   selectRecycleReceiptChallengesData,
   selectRecycleReceiptTreasuresData,
-} from '../levels/levelsSelectors';
-import { LevelsActions } from '../levels/levelsSlice';
-import { selectReceiptLoadingState } from '../stations/stationSelectors';
-import { StationActions } from '../stations/stationSlice';
+} from '#/features/levels/levelsSelectors';
+import { LevelsActions } from '#/features/levels/levelsSlice';
+import { selectReceiptLoadingState } from '#/features/stations/stationSelectors';
+import { StationActions } from '#/features/stations/stationSlice';
 
 const LONGEST_WAIT = 10000;
 const STEP = 100;

@@ -8,10 +8,10 @@ import { request } from '#/api/rest/request';
 import { settings } from '#/core/config/settings';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
 import type { Workflow } from '#/core/workflow/watch';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import { showRefusedInvitation } from '#/features/household/invitationWorkflows';
 import { showExpiredInvitation } from '#/features/shoppingLists/invitationWorkflows';
 import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
-import { HouseholdActions } from '../household/householdSlice';
-import { showRefusedInvitation } from '../household/invitationWorkflows';
 import type { ScannedItem } from './scanRequest';
 
 const HOST = /^(?:https?:\/\/)?([^/?#\\]+)/i;

@@ -1,12 +1,12 @@
 import { call, select } from 'typed-redux-saga';
 import type { Station } from '#/api/records/station';
-import type { TextDescriptor } from '#/i18n/messages';
-import { selectTargetPackagesListForRecycle } from '../household/householdSelectors';
+import { selectTargetPackagesListForRecycle } from '#/features/household/householdSelectors';
 import {
   sortRecyclingBagItemsByMaterial as sortByMaterial,
   takesPackage,
-} from '../stations/sortRecyclingBagItemsByMaterial';
-import { selectStationsNearUser } from '../stations/stationsSelectors';
+} from '#/features/stations/sortRecyclingBagItemsByMaterial';
+import { selectStationsNearUser } from '#/features/stations/stationsSelectors';
+import type { TextDescriptor } from '#/i18n/messages';
 
 type Text = string | TextDescriptor;
 

@@ -1,6 +1,6 @@
+import { CrowdsourcedPackageActions } from '#/features/packageData/crowdsourcedPackagesSlice';
+import { ShoppingListActions } from '#/features/shoppingLists/shoppingListSlice';
 import { stateAfter } from '#test/stateAfter';
-import { CrowdsourcedPackageActions } from '../packageData/crowdsourcedPackagesSlice';
-import { ShoppingListActions } from '../shoppingLists/shoppingListSlice';
 import { selectIsScanPopupUp } from './selectIsScanPopupUp';
 
 test.each([

@@ -1,11 +1,11 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { shared } from '#/core/store/shared';
-import { selectIsHouseholdInvitationUp } from '../household/popupSelectors';
-import { selectPackageInfoMissingIsEmpty } from '../packageData/crowdsourcedPackagesSelectors';
+import { selectIsHouseholdInvitationUp } from '#/features/household/popupSelectors';
+import { selectPackageInfoMissingIsEmpty } from '#/features/packageData/crowdsourcedPackagesSelectors';
 import {
   selectIsVisibleErrorInvitingPopup,
   selectIsVisibleInvitingPopup,
-} from '../shoppingLists/shoppingListSelectors';
+} from '#/features/shoppingLists/shoppingListSelectors';
 import { selectIsTriggerChallengeModalVisible } from './scannerSelectors';
 
 /** The popup of an invitation or of a challenge that was scanned is up, or the questions about a package. */

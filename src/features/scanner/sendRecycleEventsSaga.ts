@@ -1,10 +1,10 @@
 import { call, select } from 'typed-redux-saga';
 import { selectAppCountry } from '#/core/appSettings/appSettingsSelectors';
 import { selectId } from '#/core/user/userSelectors';
+import { getBalanceSaga } from '#/features/balance/balanceWorkflows';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
-import { getBalanceSaga } from '../balance/balanceWorkflows';
 import { selectRoot } from './scannerSelectors';
 
 const { SCANS_SCAN_SUCCESS, SCANS_VALIDATED_SCAN_SUCCESS, COLLECTED_SCANS_EVENT } = ANALYTICS_EVENTS;

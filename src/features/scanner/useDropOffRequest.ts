@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
+import { StationActions } from '#/features/stations/stationSlice';
 import { useRequest } from '#/ui/useRequest';
-import { StationActions } from '../stations/stationSlice';
 import { dropOffNotice } from './dropOff';
 import { ScannerActions2 } from './scannerSlice';
 

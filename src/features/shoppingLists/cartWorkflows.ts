@@ -10,9 +10,9 @@ import {
 import { Refusal } from '#/api/rest/Refusal';
 import { serving } from '#/api/rest/serving';
 import { nameOrCode } from '#/core/text/nameOrCode';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { ScannerActions2 } from '../scanner/scannerSlice';
 import { addList } from './listWorkflows';
 import { addItemRequest } from './scanWorkflows';
 import { selectActiveShoppingList, selectNewShoppingListProductCode } from './shoppingListSelectors';

@@ -1,6 +1,6 @@
 import { reduceFrom, refusedWith, stateAfter } from '#test/stateAfter';
 import type { ShoppingListRecord } from '#/api/records/shoppingList';
-import { ScannerActions2 } from '../scanner/scannerSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { selectIsCreator, selectIsProductInShoppingList } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 

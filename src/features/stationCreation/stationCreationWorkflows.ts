@@ -2,7 +2,7 @@ import { call } from 'typed-redux-saga';
 import { getRegisterStationInfoScreens } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { every, latest } from '#/core/workflow/watch';
-import { StationActions } from '../stations/stationSlice';
+import { StationActions } from '#/features/stations/stationSlice';
 import { PeltarionService } from './PeltarionService';
 import { selectInfoScreensEtag } from './stationInfoScreensSelectors';
 import { StationInfoScreensActions } from './stationInfoScreensSlice';

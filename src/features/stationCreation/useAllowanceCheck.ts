@@ -1,5 +1,5 @@
+import { StationActions } from '#/features/stations/stationSlice';
 import { useRequest } from '#/ui/useRequest';
-import { StationActions } from '../stations/stationSlice';
 
 type Station = Parameters<typeof StationActions.checkStationAllowance>[0];
 

@@ -4,10 +4,10 @@ import { failureBody } from '#/api/rest/failureBody';
 import { request } from '#/api/rest/request';
 import { serving } from '#/api/rest/serving';
 import { notSentText } from '#/core/appNotification/notSentText';
+import { BalanceActions } from '#/features/balance/balanceSlice';
 import { removePhoto } from '#/platform/removeDocument';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
-import { BalanceActions } from '../balance/balanceSlice';
 import { photoFile } from './photoFile';
 import { StationActions, type NewStation } from './stationSlice';
 

@@ -8,12 +8,12 @@ import { selectCoordinates, selectLocation } from '#/core/device/deviceSelectors
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { STATION_STATUSES } from '#/core/constants';
 import { STATION_DISTANCE_FOR_SCAN } from '#/core/limits';
+import { selectTargetPackagesListForRecycle } from '#/features/household/householdSelectors';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import { selectRecyclingBag } from '#/features/scanner/scannerSelectors';
 import type { LocationError, Position } from '#/platform/location/types';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { PermissionStatus } from '#/services/permissions/PermissionStatus';
-import { selectTargetPackagesListForRecycle } from '../household/householdSelectors';
-import { HouseholdActions } from '../household/householdSlice';
-import { selectRecyclingBag } from '../scanner/scannerSelectors';
 import { getUserLocation, getUserLocationHighAccuracy } from '#/services/geolocation/getUserLocation';
 import { isRough } from '#/services/geolocation/isRough';
 import { latest, type Workflow } from '#/core/workflow/watch';

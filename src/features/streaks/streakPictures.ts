@@ -1,5 +1,5 @@
 import { dayjs } from '#/core/dates/dayjs';
-import type { RewardDrawing, RewardIcon } from '../rewards/rewardDrawings';
+import type { RewardDrawing, RewardIcon } from '#/features/rewards/rewardDrawings';
 import type { StreakRecord } from './streaksSlice';
 
 type Status = StreakRecord['status'];

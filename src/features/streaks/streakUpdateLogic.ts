@@ -1,11 +1,11 @@
 import { put, select } from 'typed-redux-saga';
 import { normalizeUserStreak } from '#/api/grpc/normalizers';
 import type { StreakPayload } from '#/api/proto/tobrin/gamification/v1/streak';
+import { payloadOf, type StreamMessage } from '#/features/levels/StreamMessage';
+import { hasAmounts, NO_REWARD } from '#/features/rewards/cardReward';
+import { FloatingRewardActions } from '#/features/rewards/floatingRewardsSlice';
+import { OverlayGamificationActions } from '#/features/rewards/overlayGamificationSlice';
 import { pick } from '#/services/pick';
-import { payloadOf, type StreamMessage } from '../levels/StreamMessage';
-import { hasAmounts, NO_REWARD } from '../rewards/cardReward';
-import { FloatingRewardActions } from '../rewards/floatingRewardsSlice';
-import { OverlayGamificationActions } from '../rewards/overlayGamificationSlice';
 import { getStreakDailyImage, getStreakImage } from './streakPictures';
 import { selectActiveStreaks } from './streaksSelectors';
 import { StreaksActions, type StreakRecord } from './streaksSlice';

@@ -42,12 +42,12 @@ export const authRoutes = {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     props: authLinks,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Login', SplashBackground),
+    screen: lazyComponent(() => import('./authScreens'), 'Login', SplashBackground),
   },
   [routes.AUTH_FORGOT_PASSWORD]: {
     transition: 'fade',
     props: authLinks,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'ForgotPassword'),
+    screen: lazyComponent(() => import('./authScreens'), 'ForgotPassword'),
   },
   [routes.AUTH_POLICY_TERMS]: {
     header: titled(messages.app.auth.register.register),
@@ -56,21 +56,21 @@ export const authRoutes = {
   [routes.AUTH_RECOVER_PASSWORD]: {
     transition: 'fade',
     props: authLinks,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordScreen'),
+    screen: lazyComponent(() => import('./authScreens'), 'RecoverPasswordScreen'),
   },
   [routes.RECOVER_PASSWORD_EXPIRED]: {
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'ExpiredPassword'),
+    screen: lazyComponent(() => import('./authScreens'), 'ExpiredPassword'),
   },
   [routes.AUTH_RECOVER_PASSWORD_CODE]: {
     transition: 'fade',
     props: authLinks,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'RecoverPasswordCode'),
+    screen: lazyComponent(() => import('./authScreens'), 'RecoverPasswordCode'),
   },
   [routes.AUTH_REGISTER]: {
     transition: 'fade',
     statusBar: AUTH_BLACK,
     props: authLinks,
-    screen: lazyComponent(() => import('#/navigation/stacks/authScreens'), 'Register', SplashBackground),
+    screen: lazyComponent(() => import('./authScreens'), 'Register', SplashBackground),
   },
   [routes.AUTH_COUNTRY_LANGUAGE]: {
     header: titled(messages.app.countryLanguage.header.title),

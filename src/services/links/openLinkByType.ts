@@ -2,7 +2,7 @@ import { linkTypes, linkTypesGRPC } from '#/core/constants';
 import { navigateByName, nestedParams } from '#/core/navigation/navigationService';
 import { NavigateToScreenTabs } from '#/core/NavigateToScreenTabs';
 import { checkIsOurDeepLinkUrl } from '#/core/links/deepLinkUrlRefiner';
-import { IntercomService } from '#/services/chat/IntercomService';
+import { IntercomService } from '../chat/IntercomService';
 import { findTarget } from './deepLinkMap';
 import { openWebLink } from './openWebLink';
 

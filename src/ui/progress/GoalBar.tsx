@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { silent } from '#/platform/screenReader';
-import { colors } from '#/ui/theme/theme';
+import { colors } from '../theme/theme';
 import { ProgressBar, type ProgressBarProps } from './ProgressBar';
 
 const GRADIENTS = { level: ['#00AB5A', '#B0EF80'], task: ['#874FCD', '#A189E5'] } as const;

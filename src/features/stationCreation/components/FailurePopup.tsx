@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { LostPinDrawing } from '#/features/stations/components/map/LostPinDrawing';
 import messages, { useText } from '#/i18n/messages';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
-import { LostPinDrawing } from '../../stations/components/map/LostPinDrawing';
 
 export type FailureTexts = { title?: string; description?: string };
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
+import { selectAiBasedMaterialDetected } from '#/features/stations/stationSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { useDeferredWhilePressing } from '#/ui/layout/useDeferredWhilePressing';
 import { colors } from '#/ui/theme/theme';
-import { selectAiBasedMaterialDetected } from '../../stations/stationSelectors';
 import type { WizardParams } from '../wizardParams';
 import { Sparkles } from './drawings';
 import { Hint } from './Hint';

@@ -8,14 +8,14 @@ import {
   SCANNER_CREATE_STATION_KIND_OF_STATION_NEW,
   SCANNER_INIT,
 } from '#/core/routes';
+import { StationSummary } from '#/features/stations/components/cards/StationSummary';
+import { StationActions } from '#/features/stations/stationSlice';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
 import { H2, P } from '#/ui/text/Text';
 import { StepPage, WizardStep } from '#/ui/layout/WizardStep';
 import { useRequest } from '#/ui/useRequest';
-import { StationSummary } from '../../stations/components/cards/StationSummary';
-import { StationActions } from '../../stations/stationSlice';
 import { FailurePopup, type FailureTexts } from '../components/FailurePopup';
 import { explainRefusal } from '../explainRefusal';
 import { subtitleOf, type WizardParams } from '../wizardParams';

@@ -5,6 +5,7 @@ import { CREATE_STATIONS_MODES } from '#/core/constants';
 import { navigate } from '#/core/navigation/navigationService';
 import { SCANNER_INIT, STATIONS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
+import { selectSelectedBagAmount } from '#/features/household/bagSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -13,7 +14,6 @@ import { PushNotificationsBlock } from '#/ui/PushNotificationsBlock';
 import { H2, P } from '#/ui/text/Text';
 import { circle, verticalScale } from '#/ui/theme/scaling';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
-import { selectSelectedBagAmount } from '../../household/bagSelectors';
 import { StepPage } from '#/ui/layout/WizardStep';
 
 const { title, text1, text2, buttons } = messages.app.stationSubmitted;

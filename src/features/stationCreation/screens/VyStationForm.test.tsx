@@ -1,10 +1,10 @@
 import { STATION_FORM_MODES } from '#/core/constants';
 import { goBack, navigate, navigationRef } from '#/core/navigation/navigationService';
 import { APP, SCANNER_CREATE_STATION_TAKE_PHOTO, SCANNER_STATION_FORM } from '#/core/routes';
+import { StationActions } from '#/features/stations/stationSlice';
 import { BottomPopup } from '#/ui/sheet/BottomPopup';
 import { makeStore } from '#test/makeStore';
 import { move, start } from '#test/navigators';
-import { StationActions } from '../../stations/stationSlice';
 import { VyStationForm } from './VyStationForm';
 
 jest.useFakeTimers();

@@ -1,8 +1,8 @@
 import { useDispatch } from 'react-redux';
 import { back } from '#/core/navigation/navigationService';
+import { StationActions } from '#/features/stations/stationSlice';
 import { TakePhoto } from '#/ui/photo/TakePhoto';
 import type { CapturedPhoto } from '#/ui/photo/useCapture';
-import { StationActions } from '../../stations/stationSlice';
 
 /** Takes a new photo of the station that is being edited; the form sends it. */
 export function VyUpdateStationPhoto() {

@@ -10,12 +10,12 @@ import type { Reject, Resolve } from '#/core/store/fetchState';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { makeStore } from '#test/makeStore';
 import { inStore } from '#test/renderIn';
-import { HouseholdActions } from '../../household/householdSlice';
-import { ScannerActions2 } from '../../scanner/scannerSlice';
 import { StationsActions } from '../stationsSlice';
 import { useDropOff } from './useDropOff';
 

@@ -12,17 +12,17 @@ import { selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { SCANNER, SCANNER_RECEIPT, STATIONS } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
-import messages, { useText } from '#/i18n/messages';
-import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
-import { useRefusal } from '#/ui/useRefusal';
-import { selectTargetPackagesListForRecycle } from '../../household/householdSelectors';
+import { selectTargetPackagesListForRecycle } from '#/features/household/householdSelectors';
 import {
   selectConfirmScanInProgress,
   selectRecycleStationInfo,
   selectRecyclingBag,
   selectSupportedMaterialScans,
-} from '../../scanner/scannerSelectors';
-import { useDropOffRequest } from '../../scanner/useDropOffRequest';
+} from '#/features/scanner/scannerSelectors';
+import { useDropOffRequest } from '#/features/scanner/useDropOffRequest';
+import messages, { useText } from '#/i18n/messages';
+import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
+import { useRefusal } from '#/ui/useRefusal';
 import { useStationSearch } from '../components/search/useStationSearch';
 import { StationsActions } from '../stationsSlice';
 

@@ -1,5 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isBeyond } from '#/features/stations/components/position/isBeyond';
+import { CentrePin } from '#/features/stations/components/position/pins';
+import { VyMapView } from '#/features/stations/components/position/VyMapView';
 import messages, { useText } from '#/i18n/messages';
 import type { MapPoint } from '#/platform/map/types';
 import { Button } from '#/ui/button/Button';
@@ -8,9 +11,6 @@ import { FormError } from '#/ui/form/FormError';
 import { VyModal } from '#/ui/modal/VyModal';
 import { windowHeight } from '#/ui/theme/scaling';
 import { sizes } from '#/ui/theme/theme';
-import { isBeyond } from '../../../stations/components/position/isBeyond';
-import { CentrePin } from '../../../stations/components/position/pins';
-import { VyMapView } from '../../../stations/components/position/VyMapView';
 
 const { button: update } = messages.app.stations.createStation.updateLocation;
 

@@ -1,7 +1,7 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import { reducers, type RootState } from '#/app/reducers';
 import { selectMLStationReview, selectMLStationReviewAutomatic } from '#/core/appInfo/accessLevels';
-import { StationActions } from '../../../stations/stationSlice';
+import { StationActions } from '#/features/stations/stationSlice';
 import type { WizardParams } from '../../wizardParams';
 import { getStationName, isManualReview, newStation, pictureName } from './stationRecord';
 

@@ -1,9 +1,9 @@
 import type { RootState } from '#/app/reducers';
 import { selectMLStationReview, selectMLStationReviewAutomatic } from '#/core/appInfo/accessLevels';
 import { nameOfMember } from '#/core/user/nameOfMember';
+import { selectTempStation } from '#/features/stations/stationSelectors';
 import messages, { formatMessage } from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
-import { selectTempStation } from '../../../stations/stationSelectors';
 import { ML_TRIES, PredictedStatuses } from '../../photoVerdict';
 import type { WizardParams } from '../../wizardParams';
 

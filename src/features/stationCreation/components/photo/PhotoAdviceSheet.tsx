@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { NO_POSITION, ROUGH_POSITION } from '#/features/stations/noPositionTexts';
 import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Button } from '#/ui/button/Button';
@@ -10,7 +11,6 @@ import { BottomModalWithContainer } from '#/ui/sheet/BottomModalWithContainer';
 import { H2, H5, H6, P } from '#/ui/text/Text';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
-import { NO_POSITION, ROUGH_POSITION } from '../../../stations/noPositionTexts';
 import { kindNameOf, type WizardParams } from '../../wizardParams';
 import { PHOTO_PLACE_COLOR, SELECTED_PLACE_COLOR, WrongPositionDrawing } from '../drawings';
 import { Hint } from '../Hint';

@@ -5,8 +5,8 @@ import { selectMLStationThresholdApprove, selectMLStationThresholdReject } from 
 import { getValueFromPath } from '#/core/data/getValueFromPath';
 import { useSelect } from '#/core/store/useSelect';
 import { sleep } from '#/core/time/sleep';
+import { StationActions } from '#/features/stations/stationSlice';
 import { useRequest } from '#/ui/useRequest';
-import { StationActions } from '../../../stations/stationSlice';
 import { TIMED_OUT } from '../../PeltarionService';
 import {
   AI_BASED_IDENTIFICATION_TRIES,

@@ -11,13 +11,13 @@ import {
   SCANNER_STATION_FORM,
 } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
+import { isBeyond } from '#/features/stations/components/position/isBeyond';
+import { selectStationsInfo, selectTempStation } from '#/features/stations/stationSelectors';
+import { StationActions } from '#/features/stations/stationSlice';
 import type { MapPoint } from '#/platform/map/types';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import type { CapturedPhoto } from '#/ui/photo/useCapture';
-import { isBeyond } from '../../../stations/components/position/isBeyond';
-import { selectStationsInfo, selectTempStation } from '../../../stations/stationSelectors';
-import { StationActions } from '../../../stations/stationSlice';
 import { getBinFromPredictedLabel } from '../../photoVerdict';
 import { usePreciseFix } from '../../usePreciseFix';
 import { kindParams, type WizardParams } from '../../wizardParams';

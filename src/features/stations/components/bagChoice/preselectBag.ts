@@ -1,6 +1,6 @@
 import type { HouseholdAccount } from '#/api/records/household';
 import type { ScanRecord } from '#/api/records/scan';
-import { getCountRecyclingListById } from '../../../household/recyclingBagGroups';
+import { getCountRecyclingListById } from '#/features/household/recyclingBagGroups';
 
 /** The bag that the user scans into, if it holds anything; else the fullest household bag, the first among equals. */
 export function preselectBag(recyclingBag: ScanRecord[], households: HouseholdAccount[], selectedId = ''): string {

@@ -1,10 +1,10 @@
 import { useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelect } from '#/core/store/useSelect';
+import { selectRecyclingBag } from '#/features/scanner/scannerSelectors';
 import { MapMarker, MapView, type MapHandle, type MapPoint, type MapProps, type MapRegion } from '#/platform/map';
 import { circle } from '#/ui/theme/scaling';
 import { colors } from '#/ui/theme/theme';
-import { selectRecyclingBag } from '../../../scanner/scannerSelectors';
 import { selectStationsInfo } from '../../stationSelectors';
 import { selectIsNotActiveMarkers, selectViewedStationCard } from '../../stationsSelectors';
 import { StationMarkersLayer } from '../markers/StationMarkersLayer';

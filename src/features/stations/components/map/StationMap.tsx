@@ -5,12 +5,12 @@ import type { Station } from '#/api/records/station';
 import { selectIsShowCreateStationOnMap } from '#/core/appInfo/accessLevels';
 import { useWhen } from '#/core/components/useWhen';
 import { useSelect } from '#/core/store/useSelect';
+import { selectRecyclingBag } from '#/features/scanner/scannerSelectors';
 import messages, { useText } from '#/i18n/messages';
 import type { MapHandle } from '#/platform/map/types';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { InProgress } from '#/ui/InProgress';
 import { WithPermissionService, type ServiceProps } from '#/ui/permissions/WithPermissionService';
-import { selectRecyclingBag } from '../../../scanner/scannerSelectors';
 import {
   selectIsUpdatePositionOnMap,
   selectStationDetailsTargetId,

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Station } from '#/api/records/station';
 import { useSelect } from '#/core/store/useSelect';
-import { selectSelectedBagAmount } from '../../../household/bagSelectors';
-import { selectHouseholdAccounts } from '../../../household/householdSelectors';
-import { HouseholdActions } from '../../../household/householdSlice';
-import { selectRecyclingBag } from '../../../scanner/scannerSelectors';
+import { selectSelectedBagAmount } from '#/features/household/bagSelectors';
+import { selectHouseholdAccounts } from '#/features/household/householdSelectors';
+import { HouseholdActions } from '#/features/household/householdSlice';
+import { selectRecyclingBag } from '#/features/scanner/scannerSelectors';
 
 /** Starts a drop-off with the whole bag, or asks first whose packages are meant. */
 export function useBagChoice(startRecycling: (station?: Station) => void) {

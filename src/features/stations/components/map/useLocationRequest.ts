@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useOnMount } from '#/core/components/useOnMount';
+import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import type { PermissionStatus as Status } from '#/platform/permissions/types';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { LocationPermissionsService } from '#/services/permissions/LocationPermissionsService';
 import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import type { SetPermission } from '#/ui/permissions/WithPermissionService';
-import { ScannerActions2 } from '../../../scanner/scannerSlice';
 
 /** What the permission gate gives to the map. */
 export type LocationGate = {

@@ -1,7 +1,7 @@
 import type { Station } from '#/api/records/station';
 import { useSelect } from '#/core/store/useSelect';
+import { selectRecyclingBag } from '#/features/scanner/scannerSelectors';
 import type { MapPoint } from '#/platform/map/types';
-import { selectRecyclingBag } from '../../../scanner/scannerSelectors';
 import { takesPackage } from '../../sortRecyclingBagItemsByMaterial';
 import { selectStationTypesIds } from '../../stationsSelectors';
 import { nearbyCandidates } from '../cards/nearbyCandidates';

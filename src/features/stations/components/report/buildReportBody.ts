@@ -1,11 +1,11 @@
 import type { RootState } from '#/app/reducers';
 import { selectLocationForReport } from '#/core/device/deviceSelectors';
+import type { ProblemReportBody } from '#/features/problemReport/problemReportSlice';
 import type { MapPoint } from '#/platform/map/types';
 import { deviceInfo } from '#/services/deviceInfo';
 import { getUserLocation } from '#/services/geolocation/getUserLocation';
 import { selectLocationKarmanForReport } from '#/services/geolocation/selectLocationKarmanForReport';
 import { getUserGeoInfoByCoords } from '#/services/geolocation/userGeoInfo';
-import type { ProblemReportBody } from '../../../problemReport/problemReportSlice';
 import { selectStationsForScanReport } from '../../stationsSelectors';
 import { selectStationTypes } from '../../stationTypesSelectors';
 import type { ReportValues } from './reportValues';
