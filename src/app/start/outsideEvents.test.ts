@@ -2,27 +2,24 @@ import type { Action } from '@reduxjs/toolkit';
 import { AppActions } from '#/core/app/appSlice';
 import { settings } from '#/core/config/settings';
 import { UserActions } from '#/core/user/userSlice';
-import { runWatchers } from '#/core/workflow/runWatchers';
-import { latest, onceAtStart } from '#/core/workflow/watch';
+import { latest, onceAtStart, type Watcher } from '#/core/workflow/watch';
 import { LinkActions } from '#/navigation/links/LinkActions';
 import { notificationOpenHandler } from '#/navigation/push/notificationOpenHandler';
 import { simulateAttributionLink, simulateConversion } from '#/platform/attribution';
-import { simulateCloudMessage } from '#/platform/cloudMessaging';
+import { cloudMessaging } from '#/platform/cloudMessaging';
 import { linkOpener, recordedLinks, simulateLink } from '#/platform/linkOpener';
-import { simulatePhoneNotification } from '#/platform/phoneNotifications';
+import { phoneNotifications, simulatePhoneNotification } from '#/platform/phoneNotifications';
 import { openWebLink } from '#/services/links/openWebLink';
 import { paramsOf } from '#/services/links/readLink';
 import { makeStore, recordActions } from '#test/makeStore';
 import { appStartWatchers } from './appStartWorkflows';
 import { watchOutsideEvents } from './outsideEvents';
 
-jest.spyOn(linkOpener, 'launchLink').mockResolvedValue('gettobrin://launched');
+const launchLink = jest.spyOn(linkOpener, 'launchLink');
 
 const { actions, record } = recordActions();
-const { dispatch, getState, run } = makeStore({ watchers: appStartWatchers(), middleware: record });
-const rethrow = (failure: unknown) => {
-  throw failure;
-};
+let app = makeStore();
+const dispatch = (action: Action) => app.dispatch(action);
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
 const opened = () =>
@@ -30,19 +27,27 @@ const opened = () =>
     .splice(0)
     .flatMap(({ type, url }: Action & { url?: string }) => (type === AppActions.deepLinkRedirect.type ? [url] : []));
 const campaigns = () => {
-  const { appFlyerCampaignId, appFlyerExistingUserCampaignId } = getState().appSettings;
+  const { appFlyerCampaignId, appFlyerExistingUserCampaignId } = app.getState().appSettings;
   return [appFlyerCampaignId, appFlyerExistingUserCampaignId];
 };
 
 const signIn = () => dispatch(UserActions.loginSuccess({ id: 7 } as never));
 
-beforeAll(async () => {
+/** The app starts anew, by this link if there is one. */
+async function start(link: string | null = null, more: Watcher[] = []) {
+  app.end();
+  actions.length = 0;
+  app = makeStore({ watchers: [...appStartWatchers(), ...more], middleware: record });
+  launchLink.mockResolvedValueOnce(link);
   simulateLink('too early');
   dispatch(AppActions.setAppStateLoaded());
   await settle();
-});
+}
+
+beforeEach(() => start());
 
 test('the link that launched the app is offered at each sign-in, until a user has had it', async () => {
+  await start('gettobrin://launched');
   expect(opened()).toEqual(['gettobrin://launched']);
   dispatch(LinkActions.follow('gettobrin://launched', {}, false));
   signIn();
@@ -74,7 +79,6 @@ test('an invitation waits on while its user recovers a password by another link'
   }
   signIn();
   expect(opened()).toEqual([...links, links[0]]);
-  dispatch(LinkActions.follow(links[0]!, {}, true));
 });
 
 test('links that nobody has followed are kept for the next run, and a phone is told which are secret', () => {
@@ -90,7 +94,6 @@ test('links that nobody has followed are kept for the next run, and a phone is t
   const [invitation, recovery] = links.map((url, index) => ({ url, isSecret: index === 1 }));
   expect([end(links[1]!, false), end(links[0]!, true)]).toEqual([[invitation, recovery], [invitation]]);
   expect(keepLinks).toHaveBeenLastCalledWith([]);
-  actions.length = 0;
 });
 
 test('what attribution tells beside a link is kept with it, and tells whether it is secret', () => {
@@ -102,9 +105,6 @@ test('what attribution tells beside a link is kept with it, and tells whether it
   const invitation = keep('group', 'AB12');
   expect(paramsOf(invitation.url)).toEqual({ tobrin_type: 'group', code: 'AB12' });
   expect([invitation, keep('recover-password', 'S3CRET')].map(({ isSecret }) => isSecret)).toEqual([false, true]);
-  dispatch(LinkActions.follow('launch', {}, true));
-  dispatch(AppActions.resetDeepLinkRedirect());
-  actions.length = 0;
 });
 
 test('a link that comes while the app runs is offered once more to the first who signs in', () => {
@@ -119,6 +119,7 @@ test('a link that comes while the app runs is offered once more to the first who
 });
 
 test('however often the user signs in and out, a link and a notification count once', async () => {
+  actions.length = 0;
   simulateLink('gettobrin://settings');
   simulatePhoneNotification({ ab_uri: 'gettobrin://stations' }, 'opened');
   await settle();
@@ -126,12 +127,11 @@ test('however often the user signs in and out, a link and a notification count o
     AppActions.deepLinkRedirect.type,
     AppActions.notificationOpenHandler.type,
   ]);
-  actions.length = 0;
 });
 
 test('the link of a tapped push is followed once, although the system hands it over too', () => {
   const url = 'gettobrin://verify-email?code=1';
-  run(notificationOpenHandler, { notification: { url } });
+  app.run(notificationOpenHandler, { notification: { url } });
   simulateLink(url);
   expect(opened()).toEqual(['verify-email?code=1']);
 
@@ -173,7 +173,6 @@ test('a campaign is kept for the onboarding, or for the user who is there', () =
 });
 
 test('a friend’s invitation that led to the install is opened', () => {
-  actions.length = 0;
   const data = {
     is_first_launch: true,
     af_channel: 'invite_friends',
@@ -192,32 +191,26 @@ test('an invitation without a code opens nothing', () => {
 });
 
 test('the push that launched the app is offered like a link, once although several services tell of it', async () => {
-  const url = 'gettobrin://launched';
-  simulatePhoneNotification({ ab_uri: url }, 'launch');
-  simulateCloudMessage({ data: { uri: url } }, 'launch');
-  const opening = latest(AppActions.notificationOpenHandler, notificationOpenHandler);
-  run(runWatchers, [opening, onceAtStart(watchOutsideEvents)], rethrow);
-  dispatch(AppActions.setAppStateLoaded());
-  await settle();
-  expect(opened()).toEqual(['launched']);
+  const url = 'gettobrin://pushed';
+  jest.spyOn(phoneNotifications, 'getInitialNotification').mockResolvedValueOnce({ payload: { ab_uri: url } });
+  jest.spyOn(cloudMessaging, 'getInitialNotification').mockResolvedValueOnce({ data: { uri: url } });
+  await start(null, [latest(AppActions.notificationOpenHandler, notificationOpenHandler)]);
+  expect(opened()).toEqual(['pushed']);
 
   const offeredAtSignIn = () => {
     actions.length = 0;
     signIn();
     return actions.filter(({ type }) => type === AppActions.deepLinkRedirect.type);
   };
-  expect(offeredAtSignIn()).toMatchObject([{ url: 'launched', params: { ab_uri: url } }]);
-  dispatch(LinkActions.follow('launched', {}, true));
+  expect(offeredAtSignIn()).toMatchObject([{ url: 'pushed', params: { ab_uri: url } }]);
+  dispatch(LinkActions.follow('pushed', {}, true));
   dispatch(UserActions.logout());
   expect(offeredAtSignIn()).toEqual([]);
 });
 
 test('a gift that launched the app is kept for the next user, and offered no second time', async () => {
   const url = 'gettobrin://gift?params=e30=';
-  jest.mocked(linkOpener.launchLink).mockResolvedValueOnce(url);
-  run(runWatchers, [onceAtStart(watchOutsideEvents)], rethrow);
-  dispatch(AppActions.setAppStateLoaded());
-  await settle();
+  await start(url);
   expect(opened()).toContain(url);
   dispatch(LinkActions.follow(url, {}, false));
   signIn();
@@ -237,7 +230,7 @@ test.each([
   ['the same invitation', INVITATION, [INVITATION]],
 ])('an invitation that the last run has kept is opened by a start by %s', async (_case, link, expected) => {
   jest.spyOn(linkOpener, 'keptLinks').mockReturnValueOnce([INVITATION]);
-  jest.mocked(linkOpener.launchLink).mockResolvedValueOnce(link);
+  launchLink.mockResolvedValueOnce(link);
   const later = recordActions();
   const next = makeStore({ watchers: [onceAtStart(watchOutsideEvents)], middleware: later.record });
   next.dispatch(AppActions.setAppStateLoaded());
