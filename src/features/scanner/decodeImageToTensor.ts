@@ -17,7 +17,6 @@ export async function decodeImageToTensor(
   resizeMode: Mode = 'stretch',
 ): Promise<string | Uint8Array> {
   const { path: resized } = await imageTools.edit(path, { resize: SIZE, resizeMode });
-  const content = await imageTools.toBase64(resized);
-  removePhoto(resized);
+  const content = await imageTools.toBase64(resized).finally(() => removePhoto(resized));
   return output === 'base64' ? `data:image/jpeg;base64,${content}` : fromBase64(content);
 }

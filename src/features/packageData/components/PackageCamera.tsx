@@ -25,14 +25,11 @@ const { title, one, light, people } = photo.help;
 /** The middle of the photo, once that is no wider than a package's photo is. No file is left of it. */
 async function cropToFrame({ uri, width, height }: CapturedPhoto['img']) {
   const factor = Math.min(1, PACKAGE_PHOTO_WIDTH / Math.min(width, height));
-  const small = await imageTools.edit(uri, {
-    resize: { width: Math.round(width * factor), height: Math.round(height * factor) },
-  });
+  const resize = { width: Math.round(width * factor), height: Math.round(height * factor) };
+  const small = await imageTools.edit(uri, { resize }).finally(() => removePhoto(uri));
   const crop = { ...getOffset(small.width, small.height), ...getCropSize(small.width, small.height) };
-  const middle = await imageTools.edit(small.path, { crop });
-  const content = await imageTools.toBase64(middle.path);
-  [uri, small.path, middle.path].forEach(removePhoto);
-  return content;
+  const middle = await imageTools.edit(small.path, { crop }).finally(() => removePhoto(small.path));
+  return imageTools.toBase64(middle.path).finally(() => removePhoto(middle.path));
 }
 
 type Props = { type: 'front' | 'back'; packageId?: string; onSent: (fileName: string) => void };
