@@ -3,7 +3,10 @@ import { subscribeToDays } from '../dates/useToday';
 import { noteServiceTime } from '../time/serviceClock';
 import { selectUserAge } from './userSelectors';
 
-beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 0, 23, 20) }));
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2027, 0, 23, 20) });
+  noteServiceTime(new Date().toISOString(), Date.now());
+});
 afterEach(() => jest.useRealTimers());
 
 test('a birthday is noticed without a new profile', () => {

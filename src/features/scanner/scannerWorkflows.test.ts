@@ -635,7 +635,7 @@ test('a drop-off of the demo whose answer gets lost is no second one', async () 
 
 describe('a photo', () => {
   const send = (content: Buffer) => {
-    jest.mocked(imageTools.edit).mockResolvedValue({ path: 'resized', width: 640, height: 640 });
+    jest.mocked(imageTools.edit).mockClear().mockResolvedValue({ path: 'resized', width: 640, height: 640 });
     jest.mocked(imageTools.toBase64).mockResolvedValue(content.toString('base64'));
     app.dispatch(ScannerActions2.setScanRequestStart(0));
     return app.ask(ScannerActions2.uploadImageGrpc, { image: 'photo', imageMode: 'stretch' });

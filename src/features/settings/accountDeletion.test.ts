@@ -2,6 +2,7 @@ import { forgetUnsettled } from '#/api/lostAnswers/stored';
 import { accessToken } from '#/api/token/accessToken';
 import type { RootState } from '#/app/reducers';
 import { watchers } from '#/app/watchers';
+import { AppActions } from '#/core/app/appSlice';
 import { isLoggedIn } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
@@ -29,6 +30,7 @@ beforeEach(async () => {
   forgetUnsettled();
   signIn(demoUser);
   store.dispatch(AppSettingsActions.setSavedUserEmail(demoUser.email));
+  store.dispatch(AppActions.setStatusTokenExpiredPopup(false));
   await untilSettled();
 });
 

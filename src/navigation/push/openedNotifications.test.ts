@@ -20,16 +20,19 @@ async function look() {
   return [counts.length, links.splice(0).map(({ url, params }) => [url, params])];
 }
 
-beforeAll(() => {
+let launched: unknown;
+beforeAll(async () => {
   simulatePhoneNotification({ ab_uri: 'gettobrin://launched' }, 'launch');
   const dispatch = (action: (typeof links)[number]) => links.push(action);
   const open = (notification: unknown) => void runSaga({ dispatch }, notificationOpenHandler, { notification });
   firebaseOpenedNotificationCheck(open);
   firebaseOpenedNotificationWatch(open);
+  launched = await look();
 });
+beforeEach(look);
 
-test('the notification that launched the app is opened and counted once', async () => {
-  expect(await look()).toEqual([1, [['launched', { ab_uri: 'gettobrin://launched' }]]]);
+test('the notification that launched the app is opened and counted once', () => {
+  expect(launched).toEqual([1, [['launched', { ab_uri: 'gettobrin://launched' }]]]);
 });
 
 const link = 'gettobrin://settings';

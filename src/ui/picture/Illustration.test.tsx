@@ -56,6 +56,7 @@ describe('an SVG address', () => {
   const fetched = () => act(() => jest.advanceTimersByTimeAsync(300));
 
   beforeEach(() => {
+    jest.restoreAllMocks();
     jest.useFakeTimers();
     jest.spyOn(globalThis, 'fetch').mockImplementation(async (uri) => {
       const { ok, text } = answers.get(String(uri))!;
