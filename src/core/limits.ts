@@ -1,5 +1,4 @@
 import { deviceFacts } from '#/platform/deviceFacts';
-import { colors } from '#/assets/colors';
 import { settings } from './config/settings';
 
 export { TRANSLATION_NOT_TEXT_FOUND } from '#/i18n/messages';
@@ -52,60 +51,7 @@ export function setBalanceMinimums(params: { readonly [name: string]: unknown })
 }
 
 // Layout
-export const FONT_LIGHT = 'Antarctica-Light';
-export const FONT_REGULAR = 'Antarctica-Regular';
-export const FONT_BOLD = 'Antarctica-Bold';
 export const ASPECT_RATIO_16_9 = 16 / 9;
-
-const shadow = (height: number, shadowOpacity: number, shadowRadius: number, elevation: number) => ({
-  shadowColor: '#000',
-  shadowOffset: { width: 0, height },
-  shadowOpacity,
-  shadowRadius,
-  elevation,
-});
-
-export const SHADOWS_DEPTHS = {
-  low: shadow(1, 0.2, 1.41, 2),
-  medium: shadow(3, 0.27, 4.65, 6),
-  high: shadow(6, 0.39, 8.3, 13),
-};
-
-/** A screen's status bar; the bar's icons are light on dark colours. */
-export const STATUS_BAR_CONFIGS = {
-  GREEN: { backgroundColor: colors.BACKGROUND_GREEN_MEDIUM, barStyle: 'light-content' },
-  WHITE: { backgroundColor: colors.BACKGROUND_WHITE, barStyle: 'dark-content' },
-  BLACK: { backgroundColor: colors.TEXT_BLACK, barStyle: 'light-content' },
-  AUTH_BLACK: { backgroundColor: 'black', barStyle: 'light-content' },
-  BEIGE: { backgroundColor: colors.BACKGROUND_BEIGE, barStyle: 'dark-content' },
-  GREEN_DARK: { backgroundColor: colors.BACKGROUND_GREEN_DARK, barStyle: 'light-content' },
-  CONFIRM_LIGHT: { backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT, barStyle: 'light-content' },
-  GREEN_LIGHT: { backgroundColor: '#D3F3C3', barStyle: 'dark-content' },
-} as const;
-
-/** The recycled materials take these in turn. */
-export const materialColors = [
-  colors.BRAND_GREEN_MEDIUM,
-  colors.BRAND_BLUE,
-  colors.BRAND_RED,
-  colors.BRAND_YELLOW,
-  colors.BRAND_GREEN_DARK,
-  colors.BRAND_PURPLE,
-  colors.BRAND_PINK,
-  colors.BRAND_BEIGE,
-  colors.BRAND_BLACK,
-] as const;
-
-export const recyclingBagColors = [
-  colors.BACKGROUND_HIGHTLIGH_LIGHT,
-  colors.BRAND_PURPLE,
-  colors.BRAND_PINK,
-  '#FFCBBC',
-  colors.BRAND_BEIGE,
-  colors.BRAND_GREEN_DARK,
-  colors.BACKGROUND_WARNING_LIGHT,
-  colors.BACKGROUND_WARNING_MEDIUM,
-] as const;
 
 export const SIDES = { TOP: 'top', BOTTOM: 'bottom', LEFT: 'left', RIGHT: 'right' } as const;
 

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   goBack,
   navigate,
@@ -17,6 +16,7 @@ import {
 import * as routes from '#/core/routes';
 import { simulateBackButton } from '#/platform/backButton';
 import { shownStatusBar } from '#/platform/statusBar';
+import { STATUS_BAR_CONFIGS } from '#/ui/withStatusBarColor';
 import { currentPath, move, press, start, type State } from '#test/navigators';
 import { rootRoutes } from './RootStack';
 import { authRoutes } from './stacks/AuthStack';

@@ -2,10 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import { back, navigateByName, navigationRef } from '#/core/navigation/navigationService';
 import { shownStatusBar } from '#/platform/statusBar';
-import { paintStatusBar, withStatusBarColor } from './withStatusBarColor';
+import { paintStatusBar, STATUS_BAR_CONFIGS, withStatusBarColor } from './withStatusBarColor';
 
 const { Navigator, Screen } = createStackNavigator();
 const Plain = () => null;

@@ -4,8 +4,21 @@ import { getValueFromPath } from '#/core/data/getValueFromPath';
 import { deviceFacts } from '#/platform/deviceFacts';
 import type { ComponentWith } from '#/platform/lazyComponent';
 import { statusBar } from '#/platform/statusBar';
+import { colors } from './theme/theme';
 
 export type StatusBarConfig = { backgroundColor?: string; barStyle?: 'light-content' | 'dark-content' };
+
+/** A screen's status bar; the bar's icons are light on dark colours. */
+export const STATUS_BAR_CONFIGS = {
+  GREEN: { backgroundColor: colors.BACKGROUND_GREEN_MEDIUM, barStyle: 'light-content' },
+  WHITE: { backgroundColor: colors.BACKGROUND_WHITE, barStyle: 'dark-content' },
+  BLACK: { backgroundColor: colors.TEXT_BLACK, barStyle: 'light-content' },
+  AUTH_BLACK: { backgroundColor: 'black', barStyle: 'light-content' },
+  BEIGE: { backgroundColor: colors.BACKGROUND_BEIGE, barStyle: 'dark-content' },
+  GREEN_DARK: { backgroundColor: colors.BACKGROUND_GREEN_DARK, barStyle: 'light-content' },
+  CONFIRM_LIGHT: { backgroundColor: colors.BACKGROUND_CONFIRM_LIGHT, barStyle: 'light-content' },
+  GREEN_LIGHT: { backgroundColor: '#D3F3C3', barStyle: 'dark-content' },
+} as const;
 
 const ANDROID_15 = 35;
 const hasBackground = deviceFacts.os !== 'ios' && !(Number(deviceFacts.androidApiLevel) >= ANDROID_15);

@@ -1,7 +1,20 @@
 import type { PackagesMonth } from '#/api/records/impact';
 import { dayjs } from '#/core/dates/dayjs';
-import { materialColors } from '#/core/limits';
 import type { Slice } from '#/ui/charts/ringArcs';
+import { colors } from '#/ui/theme/theme';
+
+/** The recycled materials take these in turn. */
+export const materialColors = [
+  colors.BRAND_GREEN_MEDIUM,
+  colors.BRAND_BLUE,
+  colors.BRAND_RED,
+  colors.BRAND_YELLOW,
+  colors.BRAND_GREEN_DARK,
+  colors.BRAND_PURPLE,
+  colors.BRAND_PINK,
+  colors.BRAND_BEIGE,
+  colors.BRAND_BLACK,
+] as const;
 
 export const materialColor = (position: number): string => materialColors[position % materialColors.length]!;
 

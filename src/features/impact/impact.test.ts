@@ -1,7 +1,6 @@
 import type { CommunityImpact } from '#/api/records/impact';
 import { withoutNulls } from '#/api/rest/withoutNulls';
-import { materialColors } from '#/core/limits';
-import { fillMonths, pieSlices } from './chartData';
+import { fillMonths, materialColors, pieSlices } from './chartData';
 import { impactMonth } from './impactMonth';
 import { toCurrentImpact } from './toCurrentImpact';
 

@@ -1,9 +1,9 @@
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import * as routes from '#/core/routes';
 import { SplashBackground } from '#/features/signIn/components/SplashBackground';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { colors } from '#/ui/theme/theme';
+import { STATUS_BAR_CONFIGS } from '#/ui/withStatusBarColor';
 import { createStack } from './createStack';
 import { hidden, titled, withBackButton, type StackRoutes } from './StackRoute';
 

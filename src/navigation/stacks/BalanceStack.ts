@@ -1,9 +1,9 @@
 import { PHONE_VERIFY_SCREENS_MODES } from '#/core/constants';
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import * as routes from '#/core/routes';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { colors } from '#/ui/theme/theme';
+import { STATUS_BAR_CONFIGS } from '#/ui/withStatusBarColor';
 import { defaultNavigationOptions, headerStyles } from '../headerStyles';
 import { imageChallengeRoutes, trophyDetails } from './challengeRoutes';
 import { createStack } from './createStack';

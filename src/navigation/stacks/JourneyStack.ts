@@ -1,5 +1,4 @@
 import { JOURNEY_TABS } from '#/core/constants';
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   CHALLENGES,
   CHALLENGES_HISTORY,
@@ -11,6 +10,7 @@ import {
 } from '#/core/routes';
 import { lazyComponent } from '#/platform/lazyComponent';
 import messages from '#/i18n/messages';
+import { STATUS_BAR_CONFIGS } from '#/ui/withStatusBarColor';
 import { defaultNavigationOptions } from '../headerStyles';
 import { challengesHistory, imageChallengeRoutes, paleGreenHeader, trophyDetails } from './challengeRoutes';
 import { createStack } from './createStack';

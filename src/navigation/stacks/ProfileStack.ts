@@ -1,7 +1,7 @@
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import * as routes from '#/core/routes';
 import { lazyComponent } from '#/platform/lazyComponent';
 import messages from '#/i18n/messages';
+import { STATUS_BAR_CONFIGS } from '#/ui/withStatusBarColor';
 import { defaultNavigationOptions } from '../headerStyles';
 import { trophyDetails } from './challengeRoutes';
 import { createStack } from './createStack';

@@ -1,8 +1,8 @@
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import * as routes from '#/core/routes';
 import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { colors } from '#/ui/theme/theme';
+import { STATUS_BAR_CONFIGS } from '#/ui/withStatusBarColor';
 import { defaultNavigationOptions } from '../headerStyles';
 import { createStack } from './createStack';
 import { howItWorks } from './howItWorks';

@@ -1,4 +1,3 @@
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import {
   CHALLENGE_IMAGE_AMOUNT_SELECT,
   CHALLENGE_IMAGE_BASE_SUCCESS,
@@ -9,6 +8,7 @@ import messages from '#/i18n/messages';
 import { lazyComponent } from '#/platform/lazyComponent';
 import { VyHeaderBackButton } from '#/ui/header/VyHeaderBackButton';
 import { colors } from '#/ui/theme/theme';
+import { STATUS_BAR_CONFIGS } from '#/ui/withStatusBarColor';
 import { headerStyles } from '../headerStyles';
 import { hidden, titled } from './StackRoute';
 

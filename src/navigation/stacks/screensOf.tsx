@@ -1,8 +1,7 @@
 import type { createStackNavigator } from '@react-navigation/stack';
 import type { PropsWithChildren } from 'react';
-import { STATUS_BAR_CONFIGS } from '#/core/limits';
 import { loadAhead } from '#/platform/lazyComponent/loadAhead';
-import { withStatusBarColor } from '#/ui/withStatusBarColor';
+import { STATUS_BAR_CONFIGS, withStatusBarColor } from '#/ui/withStatusBarColor';
 import { mutate } from '../mutate';
 import { LateScreenNotice } from './LateScreenNotice';
 import { ScreenFrame } from './ScreenFrame';

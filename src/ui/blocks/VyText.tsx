@@ -1,5 +1,5 @@
 import { Text, type TextProps } from 'react-native';
-import { FONT_BOLD, FONT_LIGHT, FONT_REGULAR } from '#/core/limits';
+import { FONT_BOLD, FONT_LIGHT, FONT_REGULAR } from '../theme/theme';
 
 const FAMILIES = { regular: FONT_REGULAR, light: FONT_LIGHT, lightItalic: FONT_LIGHT, bold: FONT_BOLD };
 

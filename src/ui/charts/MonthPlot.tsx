@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { G } from 'react-native-svg';
-import { FONT_BOLD, FONT_REGULAR } from '#/core/limits';
-import { colors, font } from '../theme/theme';
+import { colors, font, FONT_BOLD, FONT_REGULAR } from '../theme/theme';
 import { barScale, type BarScale } from './barScale';
 import { ChartLabel } from './ChartLabel';
 

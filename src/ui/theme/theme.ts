@@ -32,6 +32,10 @@ export const font = {
   FONT_WEIGHT_LIGHT: '300',
 } as const;
 
+export const FONT_LIGHT = 'Antarctica-Light';
+export const FONT_REGULAR = 'Antarctica-Regular';
+export const FONT_BOLD = 'Antarctica-Bold';
+
 export const sizes = {
   RADIUS_L: 16,
   RADIUS_M: 8,
@@ -53,3 +57,17 @@ export const centred = { alignItems: 'center', justifyContent: 'center' } as con
 
 /** The thin grey line around a card or a field. */
 export const outlined = { borderWidth: 1, borderColor: colors.BORDER_GREY } as const;
+
+const shadow = (height: number, shadowOpacity: number, shadowRadius: number, elevation: number) => ({
+  shadowColor: '#000',
+  shadowOffset: { width: 0, height },
+  shadowOpacity,
+  shadowRadius,
+  elevation,
+});
+
+export const SHADOWS_DEPTHS = {
+  low: shadow(1, 0.2, 1.41, 2),
+  medium: shadow(3, 0.27, 4.65, 6),
+  high: shadow(6, 0.39, 8.3, 13),
+};

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { SHADOWS_DEPTHS } from '#/core/limits';
 import { Loader } from '#/ui/Loader';
 import { scale } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, SHADOWS_DEPTHS, sizes } from '#/ui/theme/theme';
 
 const Bar = ({ width }: { width: `${number}%` }) => <View style={[styles.bar, { width }]} />;
 

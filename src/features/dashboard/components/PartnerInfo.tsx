@@ -1,11 +1,10 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { FONT_BOLD } from '#/core/limits';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_SIZE_TYPES, BUTTON_VARIANTS, type ButtonSize, type ButtonVariant } from '#/ui/button/buttonSchema';
 import { Pressable } from '#/ui/button/Pressable';
 import { Illustration, type PictureSource } from '#/ui/picture/Illustration';
 import { H4, H6 } from '#/ui/text/Text';
-import { centred, colors, sizes } from '#/ui/theme/theme';
+import { centred, colors, FONT_BOLD, sizes } from '#/ui/theme/theme';
 
 type Props = {
   header?: string;

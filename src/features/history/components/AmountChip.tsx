@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { FONT_BOLD } from '#/core/limits';
 import messages, { useText } from '#/i18n/messages';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { P } from '#/ui/text/Text';
+import { FONT_BOLD } from '#/ui/theme/theme';
 
 type Props = { kind: 'xp' | 'points' | 'cash' | 'co2'; amount: string | number; withCoins?: boolean };
 

@@ -1,7 +1,18 @@
-import { recyclingBagColors } from '#/core/limits';
 import messages, { useText } from '#/i18n/messages';
 import { keyboard } from '#/platform/keyboard';
 import { ColorSelector } from '#/ui/ColorSelector';
+import { colors } from '#/ui/theme/theme';
+
+export const recyclingBagColors = [
+  colors.BACKGROUND_HIGHTLIGH_LIGHT,
+  colors.BRAND_PURPLE,
+  colors.BRAND_PINK,
+  '#FFCBBC',
+  colors.BRAND_BEIGE,
+  colors.BRAND_GREEN_DARK,
+  colors.BACKGROUND_WARNING_LIGHT,
+  colors.BACKGROUND_WARNING_MEDIUM,
+] as const;
 
 const { beige, blue, darkGreen, lightYellow, lilac, peach, pink, yellow } = messages.app.household.colorSelector;
 

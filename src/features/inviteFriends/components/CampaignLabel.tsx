@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { FONT_BOLD } from '#/core/limits';
 import { H6 } from '#/ui/text/Text';
-import { colors } from '#/ui/theme/theme';
+import { colors, FONT_BOLD } from '#/ui/theme/theme';
 
 export const CampaignLabel = ({ children }: { children: string }) => (
   <H6 color={colors.TEXT_GREEN} style={styles.label}>

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GreyChest, HurryBadge, TreasureChest, WaitingBadge } from '#/assets/illustrations/missionDrawings';
-import { FONT_BOLD } from '#/core/limits';
 import { ExchangeCurrencyHelper } from '#/core/money/ExchangeCurrencyHelper';
 import { useSelect } from '#/core/store/useSelect';
 import { selectCurrencySymbol, selectUserExchangeRate } from '#/core/user/userSelectors';
@@ -12,7 +11,7 @@ import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H6 } from '#/ui/text/Text';
-import { colors, inRow } from '#/ui/theme/theme';
+import { colors, FONT_BOLD, inRow } from '#/ui/theme/theme';
 
 const { commons, scanner } = messages.app;
 

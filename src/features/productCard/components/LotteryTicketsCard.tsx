@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { FONT_BOLD } from '#/core/limits';
 import { singleOrPlural } from '#/core/locale/getSinglePluralLocale';
 import messages, { useText } from '#/i18n/messages';
 import { TagDrawing } from '#/ui/cardTag/TagDrawing';
 import { P } from '#/ui/text/Text';
-import { colors, inRow, sizes } from '#/ui/theme/theme';
+import { colors, FONT_BOLD, inRow, sizes } from '#/ui/theme/theme';
 
 const { list, lotteryDetail } = messages.app.challenges;
 

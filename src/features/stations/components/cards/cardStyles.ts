@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { SHADOWS_DEPTHS } from '#/core/limits';
 import { isSmallScreenHeightBase } from '#/ui/theme/scaling';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, SHADOWS_DEPTHS, sizes } from '#/ui/theme/theme';
 
 export const cardStyles = StyleSheet.create({
   card: {

@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { SHADOWS_DEPTHS } from '#/core/limits';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon } from '#/ui/picture/Icon';
 import { H5 } from '#/ui/text/Text';
-import { colors, inRow, sizes } from '#/ui/theme/theme';
+import { colors, inRow, SHADOWS_DEPTHS, sizes } from '#/ui/theme/theme';
 
 type Props = { handlePress: () => void; isStationsOpen: boolean; stationsCount?: number; title: string };
 

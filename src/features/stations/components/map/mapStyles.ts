@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { SHADOWS_DEPTHS } from '#/core/limits';
-import { colors, sizes } from '#/ui/theme/theme';
+import { colors, SHADOWS_DEPTHS, sizes } from '#/ui/theme/theme';
 import { disc } from '#/ui/theme/scaling';
 
 /** Where things lie over the map. */

@@ -1,13 +1,12 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
-import { SHADOWS_DEPTHS } from '#/core/limits';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { MapView, type MapHandle, type MapPoint, type MapRegion } from '#/platform/map';
 import { getUserLocation } from '#/services/geolocation/getUserLocation';
 import { Touchable } from '#/ui/button/Touchable';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { circle } from '#/ui/theme/scaling';
-import { centred, colors } from '#/ui/theme/theme';
+import { centred, colors, SHADOWS_DEPTHS } from '#/ui/theme/theme';
 import { useNoPositionNotice } from '../../useNoPositionNotice';
 
 const { positionEditor } = messages.app.stations;
