@@ -66,10 +66,11 @@ type LocationUpdate = { forceUpdate?: boolean; highAccuracy?: boolean };
 /** In this time nobody gets far on foot, in milliseconds. */
 const FIX_LASTS = 60_000;
 
-/** Without a new fix the last one still tells where the user is, but not for long. */
+/** Without a new fix the last one still tells where the user is, but not for long, nor after the clock was set back. */
 function* forgetOldFix() {
   const { timestamp = 0 } = yield* select(selectLocation());
-  if (Date.now() - timestamp > FIX_LASTS) yield* put(DeviceActions.setLocation({ latitude: null, longitude: null }));
+  if (Math.abs(Date.now() - timestamp) > FIX_LASTS)
+    yield* put(DeviceActions.setLocation({ latitude: null, longitude: null }));
   return 'noPosition' as const;
 }
 

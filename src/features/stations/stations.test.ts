@@ -166,12 +166,15 @@ describe('the search for the nearest station', () => {
     restoreTimeouts();
   });
 
-  test('trusts the last position no longer than a minute', async () => {
+  test.each([
+    ['for longer than a minute', 61_000],
+    ['after the phone’s clock was set back', -3_600_000],
+  ])('does not trust the last position %s', async (_when, age) => {
     carry('plastic');
     await search();
     simulateLocation(LOCATION_ERRORS.POSITION_UNAVAILABLE);
     expect(await search()).toMatchObject({ outcome: 'found' });
-    app.dispatch(DeviceActions.setLocation(HOME, Date.now() - 61_000));
+    app.dispatch(DeviceActions.setLocation(HOME, Date.now() - age));
     expect(await search()).toMatchObject({ outcome: 'noPosition', foundStation: null, nearestStations: [] });
   });
 
