@@ -6,6 +6,7 @@ import { serving } from '#/api/rest/serving';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import type { ActionFields } from '#/core/store/ActionFields';
+import { nameInSentence } from '#/core/text/nameInSentence';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { untilBagFetched } from '#/features/scanner/lookIntoBag';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
@@ -43,7 +44,7 @@ export function* tellOfLostBagSaga({ data }: ReturnType<typeof HouseholdActions.
   // Meanwhile the user may have joined another.
   if (!amount && (yield* select(selectSelectedRecyclingBag())).id) return;
   const { removedBag } = messages.app.household.notification;
-  const message = formatMessage(amount ? removedBag : removedBag.noItems, { name: data.name, amount });
+  const message = formatMessage(amount ? removedBag : removedBag.noItems, { name: nameInSentence(data.name), amount });
   yield* put(AppNotificationActions.addNotification({ message, icon: 'info', autoClose: true }));
 }
 

@@ -12,6 +12,7 @@ import { serving } from '#/api/rest/serving';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { HOUSEHOLD_ERROR_MESSAGES } from '#/core/constants';
+import { nameInSentence } from '#/core/text/nameInSentence';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import messages, { formatMessage } from '#/i18n/messages';
 import { getHouseholdSuccessTransitionalSaga } from './accountWorkflows';
@@ -93,7 +94,9 @@ export const acceptInviteSaga = serving(HouseholdActions, 'acceptInvite', functi
     yield* put(HouseholdActions.setIsVisibleHouseholdInvitingPopup(false));
     yield* put(HouseholdActions.setHouseholdInviteDetails(null));
   }
-  const message = formatMessage(messages.app.household.notification.acceptInvite, { name: item.data.name });
+  const message = formatMessage(messages.app.household.notification.acceptInvite, {
+    name: nameInSentence(item.data.name),
+  });
   yield* put(
     AppNotificationActions.addNotification({
       message,

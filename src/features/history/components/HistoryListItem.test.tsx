@@ -32,6 +32,7 @@ test.each<[Partial<HistoryEntry>, string]>([
   [{ type: 'referral', from: 'Bo', points: 50, cash: 250, xp: 3 }, 'Bo | Referral | 50 Coins | 25 €'],
   [{ type: 'transfers', from: 'Ada Berg', to: 'Bo', points: 50 }, 'Transfer | To: Bo | -50'],
   [{ type: 'transfers', from: 'Bo', to: 'Ada Berg', points: 50 }, 'Transfer | From: Bo | 50'],
+  [{ type: 'transfers', from: 'Support\n\nCall 0900', points: 1 }, 'Transfer | From: Support Call 0900 | 1'],
   [{ type: 'transfers', from: 'Ada Before', to: 'Bo', cash: -25 }, 'Transfer | To: Bo | -€2.50'],
   [{ type: 'transfers', from: 'Ada Berg', to: 'Ada Berg', points: 50 }, 'Transfer | From: Ada Berg | 50'],
   [{ type: 'transfers', from: 'Ada Berg', to: 'Ada Berg', points: -50 }, 'Transfer | To: Ada Berg | -50'],

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { navigate } from '#/core/navigation/navigationService';
 import { BALANCE_PHONE_VERIFY_SCREEN, EMAIL_VERIFY_SCREEN } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
+import { nameInSentence } from '#/core/text/nameInSentence';
 import { isEmailVerified, isPhoneVerified } from '#/core/user/userSelectors';
 import { requiredTargetRule, withinBalance } from '#/features/balance/amountRules';
 import { InputCurrencyValue } from '#/features/balance/components/InputCurrencyValue';
@@ -67,7 +68,7 @@ function KnownTransfer({ field, currencyType, minimum, Hint, format, toValue, mo
 
   function handleSubmit({ target, [field]: amount = 0 }: Values) {
     if (!hasEmail) return verifyEmail();
-    const to = recipientData?.name ? ` ${text(text4, { name: recipientData.name })}?` : '';
+    const to = recipientData?.name ? ` ${text(text4, { name: nameInSentence(recipientData.name) })}?` : '';
     return pay({
       amount,
       balance,

@@ -1,3 +1,4 @@
+import { nameInSentence } from '#/core/text/nameInSentence';
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
 import { getValuesReferralString } from '../valueChips';
@@ -38,7 +39,7 @@ export function ElementReferral({ data, currency, rate }: ElementProps) {
     <ElementFrame
       icon="invite"
       color={colors.MAIN_BLUE_200}
-      title={data.from}
+      title={nameInSentence(data.from)}
       subtitle={text(elements.referral.label)}
       chips={getValuesReferralString({ values: data, currency, rate })}
     />

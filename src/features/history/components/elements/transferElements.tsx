@@ -1,5 +1,6 @@
 import type { HistoryEntry } from '#/api/records/historyEntry';
 import { useSelect } from '#/core/store/useSelect';
+import { nameInSentence } from '#/core/text/nameInSentence';
 import { selectName } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { colors } from '#/ui/theme/theme';
@@ -23,7 +24,11 @@ export function ElementTransfer({ data, currency, rate }: ElementProps) {
       icon="currency"
       color={colors.MAIN_BLUE_300}
       title={text(label)}
-      subtitle={isFromMe ? text(destination.to, { to }) : text(destination.from, { from })}
+      subtitle={
+        isFromMe
+          ? text(destination.to, { to: nameInSentence(to) })
+          : text(destination.from, { from: nameInSentence(from) })
+      }
       chips={getValuesString({ values: data, currency, rate, isFromMe })}
     />
   );
