@@ -75,6 +75,7 @@ const config: ExpoConfig = {
     './plugins/withLaunchIntent',
     './plugins/withPermissionReasons',
     './plugins/withPrivacyManifest',
+    './plugins/withSystemCodeReader',
     [
       'expo-build-properties',
       {

@@ -92,6 +92,11 @@ inBoth('pods can be installed, and no framework includes headers of React', ({ r
   holds('ios/Podfile.properties.json', '"ios.useFrameworks": "static"', 'RNFBApp', 'react-native-appsflyer');
 });
 
+inBoth("codes are read by the iPhone itself, and on Android by the camera's package", ({ holds, lacks }) => {
+  holds('ios/Podfile.properties.json', '"expo.camera.barcode-scanner-enabled": "false"');
+  lacks('android/gradle.properties', 'barcode-scanner-enabled');
+});
+
 inBoth('an iPhone starts the app in a scene, which iOS 27 demands', ({ read, holds, lacks }) => {
   holds(INFO, '<key>UISceneDelegateClassName</key><string>EXExpoAppSceneDelegate</string>');
   assert.match(read(DELEGATE), /ExpoReactNativeFactoryProvider \{[^]*reactNativeFactory = factory$/m);
