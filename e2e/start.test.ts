@@ -4,12 +4,10 @@ import type { RunningSandbox } from '#sandbox/server';
 import { press, sheet } from './support/controls';
 import { expectAccessible } from './support/expectAccessible';
 import { holdRequests } from './support/holdRequests';
-import { holdLaterScript, openStart, readModules, STARTS } from './support/modulesOfStart';
-import { addToStorage, userStorage, visitorStorage } from './support/savedStorage';
+import { addToStorage, userStorage } from './support/savedStorage';
 import { sendLogin, skipFirstRun } from './support/signIn';
 import { openLink, simulate } from './support/simulate';
 import { expect, test } from './support/test';
-import later from '../tools/scripts/later.json';
 
 const rememberUser = (page: Page, sandbox: RunningSandbox) => addToStorage(page, userStorage(sandbox));
 
@@ -394,61 +392,4 @@ test('a screen whose script gets lost says so, and comes with it', async ({ page
   await page.unrouteAll();
   await expect(page.getByTestId('settings-scroll')).toBeVisible({ timeout: 40_000 });
   await expect(notice).toBeHidden();
-});
-
-for (const start of STARTS) {
-  test(`the first screen of ${start.of} needs nothing of the later script`, async ({ page, sandbox, staticDir }) => {
-    await openStart(page, sandbox, start);
-    const { ran } = await readModules(page, staticDir);
-    const tooLate = ran.filter((name) => later.includes(name));
-    expect(tooLate, 'These run before the first screen. Put them into the first scripts: npm run later').toEqual([]);
-  });
-}
-
-test('the later script has the line to itself', async ({ page, sandbox }) => {
-  await rememberUser(page, sandbox);
-  const letGo = await holdRequests(page, '**/later-*.js');
-  const later = page.waitForRequest('**/later-*.js');
-  await page.goto('/app/');
-  await later;
-  const others: string[] = [];
-  page.on('request', (request) => request.resourceType() === 'script' && others.push(request.url()));
-  await page.waitForTimeout(1000);
-  expect(others).toEqual([]);
-  letGo();
-  await expect.poll(() => others.length).toBeGreaterThan(10);
-});
-
-test('a network that is lost before the later script has come leaves the app whole', async ({
-  page,
-  context,
-  sandbox,
-}) => {
-  await rememberUser(page, sandbox);
-  await page.route('**/later-*.js', (route) => route.abort());
-  await page.goto('/app/');
-  await home(page).waitFor();
-  await context.setOffline(true);
-  await expect(page.getByRole('alert')).toHaveText('Please check your internet connection');
-  await expect(home(page)).toBeInViewport();
-  await page.unrouteAll();
-  await context.setOffline(false);
-  await home(page).click();
-  await expect(page.getByText('Help and guidance')).toBeVisible();
-});
-
-test('who needs the later script before it is there gets it at once, or when it can be had', async ({ page }) => {
-  await addToStorage(page, visitorStorage);
-  await page.route('**/later-*.js', (route) => route.fulfill({ status: 503 }));
-  await page.goto('/app/');
-  await page.getByRole('button', { name: / \/ EN$/ }).click();
-  await expect(splash(page)).toHaveText('Please check your internet connection');
-  await page.unrouteAll();
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await expect(splash(page)).not.toBeAttached();
-
-  await holdLaterScript(page);
-  await page.reload();
-  await page.getByRole('button', { name: / \/ EN$/ }).click();
-  await expect(page.getByRole('dialog')).toBeVisible();
 });

@@ -24,7 +24,7 @@ function useTrouble() {
 }
 
 /** The same picture as the launch screen, with what there is to say. */
-export function SplashWithTrouble({ isCovered = false }: { isCovered?: boolean }) {
+function SplashWithTrouble({ isCovered }: { isCovered: boolean }) {
   const text = useText();
   const trouble = useTrouble();
   return (

@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { Suspense, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { selectIsAppReady, selectIsAppStateLoaded } from '#/core/app/appSelectors';
 import { selectSavedUserData, selectTobrinOnboardingSeen } from '#/core/appSettings/appSettingsSelectors';
@@ -15,7 +15,6 @@ import { SheetHost } from '#/ui/sheet/SheetHost';
 import { HightLevelComponents } from './overlays/HightLevelComponents';
 import { Notices } from './overlays/Notices';
 import type { RootState } from './reducers';
-import { SplashWithTrouble } from './StartSplash';
 import { trackRoute } from './trackRoute';
 
 /** Takes the launch screen away together with the first drawing of what stands beside it. */
@@ -72,14 +71,11 @@ export function VyApp({ onFirstScreen }: { onFirstScreen: () => void }) {
       }}
       onStateChange={trackRoute}
     >
-      {/* A browser may have lost a part of the app. */}
-      <Suspense fallback={<SplashWithTrouble />}>
-        <SheetHost notices={<Notices />}>
-          <RootStack initialRoute={initialRoute} firstInit={firstInit} />
-          <HightLevelComponents />
-        </SheetHost>
-        <LaunchEnd />
-      </Suspense>
+      <SheetHost notices={<Notices />}>
+        <RootStack initialRoute={initialRoute} firstInit={firstInit} />
+        <HightLevelComponents />
+      </SheetHost>
+      <LaunchEnd />
     </NavigationContainer>
   );
 }

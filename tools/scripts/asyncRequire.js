@@ -5,12 +5,7 @@ const expoRequire = require('expo/internal/async-require-module');
 function asyncRequire(id, paths, name) {
   const scripts = globalThis.scriptsOfImport?.(id);
   if (!scripts) return expoRequire(id, paths, name);
-  const load = (some) => Promise.all(some.map((script) => __loadBundleAsync(script)));
-  // On a slow line the others would hold up the later script, which the next press may need at once.
-  const ahead = scripts.filter((script) => script === globalThis.laterScript);
-  return load(ahead)
-    .then(() => load(scripts))
-    .then(() => expoRequire(id, paths, name));
+  return Promise.all(scripts.map((script) => __loadBundleAsync(script))).then(() => expoRequire(id, paths, name));
 }
 
 /** What a worker's address compiles to. */

@@ -38,9 +38,6 @@ const RUN_ALONE = [
 const APP = 'GuardedApp';
 const FIRST = [APP, 'Scanner', 'OnboardingCarousal', 'PreRegistration'];
 
-/** The script with what the first screens do without. */
-const LATER = 'later';
-
 const PACKAGE = /.*\/node_modules\/@?((?<=@)[^/]+\/[^/]+|[^/]+)\//;
 const ROOM = /.*\/src\/(features\/[^/]+|[^/]+)\//;
 
@@ -65,39 +62,25 @@ function reach(modules, first, known = new Set()) {
 
 /**
  * Gives each module one script. `modules` maps a file to the files it `needs` and those it `imports` when asked. The
- * first screens get just what they need, without the files that `canWait`; what later ones share is packed by folder.
+ * first screens get just what they need; what later ones share is packed by folder.
  */
-function planScripts(modules, entries, canWait = new Set()) {
-  const atOnce = (files) => [...files].filter((file) => !canWait.has(file));
+function planScripts(modules, entries) {
   const start = new Set(entries.flatMap((entry) => [...reach(modules, entry)]));
-  const known = new Set(atOnce(start));
   const targets = [...new Set([...modules.values()].flatMap(({ imports }) => imports))].sort();
-  const needsOf = new Map(targets.map((target) => [target, reach(modules, target, known)]));
-  const usersOf = (file) => targets.filter((target) => needsOf.get(target).has(file)).map(nameOf);
-  const firstUsersOf = (file) => usersOf(file).filter((name) => FIRST.includes(name));
-
-  const first = [...modules.keys()].filter((file) => start.has(file) || firstUsersOf(file).length);
-  const app = atOnce(first).filter((file) => {
-    const users = firstUsersOf(file);
-    return users.includes(APP) || users.length > 1;
-  });
+  const needsOf = new Map(targets.map((target) => [target, reach(modules, target, start)]));
   const runsAlone = (file) => [...reach(modules, file)].every((needed) => RUN_ALONE.includes(packageOf(needed)));
-  const scriptOf = new Map([
-    ...first.map((file) => [file, canWait.has(file) ? LATER : firstUsersOf(file)[0]]),
-    ...app.map((file) => [file, APP]),
-    ...[...known].map((file) => [file, START]),
-    ...[...known].filter(runsAlone).map((file) => [file, LIBRARIES]),
-  ]);
+  const scriptOf = new Map([...start].map((file) => [file, runsAlone(file) ? LIBRARIES : START]));
   for (const file of modules.keys()) {
-    const users = usersOf(file);
-    if (scriptOf.has(file) || !users.length) continue;
-    scriptOf.set(file, users.length > 1 ? `shared-${folderOf(file)}` : users[0]);
+    const users = targets.filter((target) => needsOf.get(target).has(file)).map(nameOf);
+    if (!users.length) continue;
+    const first = users.filter((name) => FIRST.includes(name));
+    const isShared = users.length > 1;
+    if (first.includes(APP) || first.length > 1) scriptOf.set(file, APP);
+    else scriptOf.set(file, first[0] ?? (isShared ? `shared-${folderOf(file)}` : users[0]));
   }
 
   const scriptsOf = (files) => [...new Set([...files].map((file) => scriptOf.get(file)))].sort();
-  const neededBy = (target) => (FIRST.includes(nameOf(target)) ? atOnce(needsOf.get(target)) : needsOf.get(target));
-  const imports = new Map(targets.map((target) => [target, scriptsOf(neededBy(target))]));
-  return { scriptOf, first, imports };
+  return { scriptOf, imports: new Map(targets.map((target) => [target, scriptsOf(needsOf.get(target))])) };
 }
 
-module.exports = { planScripts, LIBRARIES, START, APP, LATER };
+module.exports = { planScripts, LIBRARIES, START, APP };

@@ -12,7 +12,6 @@ const STORE = 'src/app/store.ts';
 const BUTTON = 'src/ui/Button.tsx';
 const INPUT = 'src/ui/Input.tsx';
 const LIST = 'src/ui/List.tsx';
-const SHEET = 'src/ui/Sheet.tsx';
 const LOGO = 'src/ui/Logo.tsx';
 const REACT = 'node_modules/react/index.js';
 const VIEWS = 'node_modules/react-native-web/dist/index.js';
@@ -23,15 +22,14 @@ const GRAPH = {
   [ENTRY]: { needs: [STORE], imports: [APP] },
   [STORE]: { needs: [ENTRY, REACT, VIEWS] },
   [VIEWS]: { needs: [REACT, FONTS] },
-  [APP]: { needs: [STORE, BUTTON, SHEET], imports: [SCANNER, WELCOME, SHOP, CART] },
+  [APP]: { needs: [STORE, BUTTON], imports: [SCANNER, WELCOME, SHOP, CART] },
   [SCANNER]: { needs: [BUTTON, INPUT] },
   [WELCOME]: { needs: [INPUT, LOGO] },
   [SHOP]: { needs: [STORE, BUTTON, LIST, MAPS] },
-  [CART]: { needs: [INPUT, LIST, SHEET, MAPS] },
+  [CART]: { needs: [INPUT, LIST, MAPS] },
   [BUTTON]: {},
   [INPUT]: {},
   [LIST]: {},
-  [SHEET]: {},
   [LOGO]: {},
   [REACT]: {},
   [FONTS]: {},
@@ -46,10 +44,10 @@ for (const [system, at] of Object.entries({
     at(file),
     { needs: needs.map(at), imports: imports.map(at) },
   ]);
-  const { scriptOf, imports } = planScripts(new Map(modules), [at(ENTRY)], new Set([at(SHEET)]));
+  const { scriptOf, imports } = planScripts(new Map(modules), [at(ENTRY)]);
   const filesIn = (scripts) => new Set(Object.keys(GRAPH).filter((file) => scripts.includes(scriptOf.get(at(file)))));
 
-  test(`the start and the first screens get just what they need at once (${system})`, () => {
+  test(`the start and the first screens get just what they need (${system})`, () => {
     const ownOf = (target) => filesIn(imports.get(at(target)).filter((script) => script !== WITH_APP));
     assert.deepEqual(filesIn([LIBRARIES]), new Set([REACT]));
     assert.deepEqual(filesIn([START]), new Set([ENTRY, STORE, VIEWS, FONTS]));
@@ -60,13 +58,7 @@ for (const [system, at] of Object.entries({
   });
 
   test(`a later screen gets all that it needs, and what it shares by package or room (${system})`, () => {
-    assert.deepEqual(imports.get(at(CART)), [
-      'Cart',
-      scriptOf.get(at(INPUT)),
-      'later',
-      'shared-maps-core',
-      'shared-ui',
-    ]);
+    assert.deepEqual(imports.get(at(CART)), ['Cart', scriptOf.get(at(INPUT)), 'shared-maps-core', 'shared-ui']);
     assert.deepEqual(imports.get(at(SHOP)), [scriptOf.get(at(BUTTON)), 'Shop', 'shared-maps-core', 'shared-ui']);
   });
 }

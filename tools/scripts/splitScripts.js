@@ -1,8 +1,7 @@
 const assert = require('node:assert');
 const { createHash } = require('node:crypto');
 const path = require('node:path');
-const later = require('./later.json');
-const { planScripts, LIBRARIES, START, APP, LATER } = require('./planScripts');
+const { planScripts, LIBRARIES, START, APP } = require('./planScripts');
 
 const FOLDER = '_expo/static/js/web';
 
@@ -28,39 +27,18 @@ function script(name, source, metadata) {
 }
 
 /** Runs in the browser before all else. */
-function registerScripts(addresses, imports, next, later) {
-  const { document, setTimeout, XMLHttpRequest } = globalThis;
-  const addToPage = (tag, properties) => document.head.append(Object.assign(document.createElement(tag), properties));
+function registerScripts(addresses, imports, next) {
+  const preload = { rel: 'preload', as: 'script', href: addresses[next] };
   globalThis.scriptsOfImport = (id) => imports[id]?.map((place) => addresses[place]);
-  globalThis.laterScript = addresses[later];
-  addToPage('link', { rel: 'preload', as: 'script', href: addresses[next] });
-
-  // The later script comes with the screens that are loaded ahead. Who needs a module of it sooner fetches it here.
-  const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
-  const fetchWithRetries = () =>
-    globalThis.__loadBundleAsync(addresses[later]).catch(() => pause().then(fetchWithRetries));
-  globalThis.__registerSegment(0, () => {
-    const request = new XMLHttpRequest();
-    request.open('GET', addresses[later], false);
-    try {
-      request.send();
-    } catch {
-      // Without a network the status is 0.
-    }
-    if (request.status === 200) return addToPage('script', { text: request.responseText });
-    // React takes what has a `then` for something to wait for, and draws the `Suspense` around it.
-    const then = (resolve) => fetchWithRetries().then(resolve);
-    throw Object.assign(new Error('A part of the app did not arrive'), { then });
-  });
+  globalThis.document.head.append(Object.assign(globalThis.document.createElement('link'), preload));
 }
 
 /** `workers` are scripts of their own already, each with the `file` that it starts with. */
-function split(bundle, workers, graph, idOf, nameOf) {
+function split(bundle, workers, graph, idOf) {
   const { runtime, run, codeOf } = takeApart(bundle, idOf);
   const modules = new Map([...graph.dependencies].map(([file, module]) => [file, describe(module)]));
   const entries = [...codeOf.keys()].filter((file) => run.includes(`(${idOf(file)})`));
-  const canWait = new Set([...modules.keys()].filter((file) => later.includes(nameOf(file))));
-  const { scriptOf, first, imports } = planScripts(modules, entries, canWait);
+  const { scriptOf, imports } = planScripts(modules, entries);
 
   const names = [...new Set([LIBRARIES, START, ...scriptOf.values()])];
   const filesOf = (name) => [...codeOf.keys()].filter((file) => scriptOf.get(file) === name);
@@ -79,9 +57,7 @@ function split(bundle, workers, graph, idOf, nameOf) {
       ...workers.map(({ file }, index) => [idOf(file), [scripts.length + index]]),
     ]),
     names.indexOf(APP),
-    names.indexOf(LATER),
   ];
-  const firstNames = Object.fromEntries([...first].map((file) => [idOf(file), nameOf(file)]));
   return [
     script('runtime', `${runtime}\n(${registerScripts})(...${JSON.stringify(table)});`, {}),
     libraries,
@@ -89,8 +65,6 @@ function split(bundle, workers, graph, idOf, nameOf) {
     script('runLibraries', `${JSON.stringify(filesOf(LIBRARIES).map(idOf))}.forEach((id) => __r(id));`, {}),
     ...others,
     script('run', run, {}),
-    // For `npm run later` and its test.
-    { ...script('modules', JSON.stringify(firstNames), {}), type: 'map', filename: 'modules.json' },
   ];
 }
 
@@ -109,12 +83,11 @@ function splitScripts(serialize) {
     const serializerOptions = { ...options.serializerOptions, splitChunks: false };
     const { artifacts, assets } = await serialize(entry, preModules, graph, { ...options, serializerOptions });
     const idOf = (file) => options.createModuleId(file, { platform, environment: 'client' });
-    const nameOf = (file) => path.relative(options.projectRoot, file).replaceAll('\\', '/');
     const isBundle = ({ type, metadata }) => type === 'js' && !metadata.isAsync;
     const workers = artifacts
       .filter(({ type, metadata }) => type === 'js' && metadata.isAsync)
       .map(({ filename, originFilename }) => ({ filename, file: path.join(options.projectRoot, originFilename) }));
-    const cut = (artifact) => (isBundle(artifact) ? split(artifact, workers, graph, idOf, nameOf) : artifact);
+    const cut = (artifact) => (isBundle(artifact) ? split(artifact, workers, graph, idOf) : artifact);
     return { assets, artifacts: artifacts.flatMap(cut) };
   }, serialize);
 }

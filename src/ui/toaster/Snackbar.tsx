@@ -87,7 +87,7 @@ function Content({
   );
 }
 
-/** The bar of a `Snackbar` that doesn't move: what moves it can't be fetched while there is no network. */
+/** The bar of a `Snackbar` that doesn't move. */
 export const StaticSnackbar = (props: ContentProps) => (
   <AccessibleView role="alert" style={styles.bar}>
     <Content {...props} />
