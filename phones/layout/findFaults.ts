@@ -15,13 +15,18 @@ function faultOfText({ view, paragraph, frame }: Box, platform: string) {
   if (!paragraph || !text?.trim() || /TextInput/.test(view.viewName)) return undefined;
   if (paragraph.isTorn) return 'breaks a word';
   if (frame.height + SLIGHT < paragraph.height) return `is ${paragraph.height - frame.height} points too low`;
+  const paddingOf = (edge: string) =>
+    Number(view.props[`padding${edge}`] ?? view.props.paddingVertical ?? view.props.padding ?? 0);
+  const room = frame.height - paddingOf('Top') - paddingOf('Bottom');
+  if (platform === 'ios' && paragraph.lines.length > 1 && room < paragraph.height)
+    return 'loses its last line to a rounding: it needs `lineHeight()`';
   const [first] = paragraph.lines;
   const above = first!.runs.map(({ text, props }) => {
     const size = fontSizeOf(props) * paragraph.scale;
     return fontFace(props.fontFamily as string).measure(text).top * size - first!.baseline;
   });
   // An iPhone draws a text's letters within its view only.
-  const lost = Math.max(...above) - Number(view.props.paddingTop ?? view.props.padding ?? 0);
+  const lost = Math.max(...above) - paddingOf('Top');
   return platform === 'ios' && lost > SLIGHT ? `loses ${lost.toFixed(1)} points of its first line` : undefined;
 }
 

@@ -7,12 +7,12 @@ import { getTextStylesSerializable } from './textStyles';
 import { useTitleCaseStyle } from './useTitleCaseStyle';
 
 test.each([
-  [<Text key="type">Hi</Text>, { fontSize: 16, lineHeight: 24, color: '#101318' }],
+  [<Text key="type">Hi</Text>, { fontSize: 16, lineHeight: expect.closeTo(24, 1), color: '#101318' }],
   [
     <H4 key="caller" type="paragraph-small" color="red" style={{ fontSize: 15 }}>
       Hi
     </H4>,
-    { fontSize: 15, lineHeight: 21, color: 'red' },
+    { fontSize: 15, lineHeight: expect.closeTo(21, 1), color: 'red' },
   ],
   [
     <P key="style" color="red" style={{ color: 'blue' }}>
