@@ -73,6 +73,7 @@ const config: ExpoConfig = {
     './plugins/withGradleSettings',
     './plugins/withoutBackup',
     './plugins/withLaunchIntent',
+    './plugins/withAndroidTheme',
     './plugins/withPermissionReasons',
     './plugins/withPrivacyManifest',
     './plugins/withSystemCodeReader',

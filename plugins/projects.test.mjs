@@ -169,6 +169,12 @@ inBoth("Android's screen forgets the link that first opened it, and knows the ne
   assert.match(read(ACTIVITY), /LAUNCHED_FROM_HISTORY[^]*intent = Intent\([^]*super\.onCreate\(null\)/);
 });
 
+inBoth('Android breaks texts where React Native does, and leaves their colours alone', ({ read }) => {
+  const style = /<style name="AppTheme"[^]*?<\/style>/.exec(read(`${MAIN}/res/values/styles.xml`))[0];
+  assert.match(style, /<item name="android:useBoundsForWidth" tools:targetApi="35">false</);
+  assert.match(style, /<item name="android:forceDarkAllowed" tools:targetApi="29">false</);
+});
+
 inBoth('Gradle has the memory for a release build, and one version of each library', ({ holds }) => {
   holds('android/gradle.properties', 'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1536m');
   holds('android/build.gradle', "ext.facebookSdkVersion = '");
