@@ -9,6 +9,7 @@ import type { User } from '#/core/user/User';
 import { selectPreferences, selectPreferredStation, selectPushNotificationsToken } from '#/core/user/userSelectors';
 import { UserActions } from '#/core/user/userSlice';
 import { MixpanelService } from '#/services/analytics/MixpanelService';
+import { BrazeAnalyticService } from '#/services/marketing/BrazeAnalyticService';
 import {
   deletePushToken,
   getPushNotificationAccess,
@@ -72,6 +73,8 @@ export function* updateNotificationsSaga(action: ReturnType<typeof UserActions.u
 
   /** Until the service has agreed, push is still on and needs its token. */
   async function finish(answer: unknown) {
+    // It has its own way to the phone.
+    BrazeAnalyticService.setPushNotificationSubscriptionType(pushNotificationsEnabled ? 'optedin' : 'unsubscribed');
     if (!pushNotificationsEnabled) await deletePushToken();
     resolve?.(answer);
   }

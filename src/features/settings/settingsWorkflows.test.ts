@@ -190,6 +190,17 @@ test('push is switched on only with permission, keeps its token if no other come
   expect(user().pushNotificationsToken).toBe('');
 });
 
+test('the marketing service sends pushes only to who has them on', async () => {
+  const { ask } = startApp();
+  simulatePushAuthorization(AuthorizationStatus.AUTHORIZED);
+  recordedMarketing.length = 0;
+  for (const isOn of [true, false]) await ask(UserActions.updateNotifications, isOn, false);
+  expect(recordedMarketing).toEqual([
+    ['setPushNotificationSubscriptionType', 'optedin'],
+    ['setPushNotificationSubscriptionType', 'unsubscribed'],
+  ]);
+});
+
 test('the wish for e-mails is saved also on a phone that refuses push, which stays on', async () => {
   const { ask } = startApp();
   simulatePushAuthorization(AuthorizationStatus.AUTHORIZED);
