@@ -3,7 +3,7 @@ import BottomSheet, {
   type BottomSheetHandleProps,
   type BottomSheetProps,
 } from '@gorhom/bottom-sheet';
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -60,6 +60,9 @@ const DRAG_BEGINS_AFTER: [number, number] = [-10, 10];
 /** At this height a sheet shows nothing that could be pressed before it has found its place. */
 const UNMEASURED_HEIGHT = 1;
 
+/** A sheet that isn't on its way by then never will be, in milliseconds. */
+const LOST_AFTER = 1000;
+
 /** In a browser, by this mark, `platform/focus` tells a drag from a press. */
 const SHEET = { dataSet: { sheet: '' } } as object;
 
@@ -107,6 +110,14 @@ export function SheetFrame({
     return Math.min(around + (contentHeight ?? content), maxDynamicContentSize) + keyboardHeight;
   }
   const movement = useSheetMovement(isOpen, findHeight(), onDraggedAway);
+  // On a busy phone the sheet component can miss its own sizes. It then stays out of sight, over an app without touch.
+  const [isRebuilt, setIsRebuilt] = useState(false);
+  useEffect(() => {
+    if (!isOpen || !isMeasured) return;
+    const timer = setTimeout(() => sheetIndex.get() === -1 && setIsRebuilt(true), LOST_AFTER);
+    return () => clearTimeout(timer);
+  }, [isOpen, isMeasured, sheetIndex]);
+
   const below = margin + keyboardHeight;
   const lifted = useAnimatedStyle(() => ({ height: withTiming(below, SHEET_TIMING) }));
 
@@ -116,6 +127,7 @@ export function SheetFrame({
         {backdropToasterComponent?.()}
       </SheetBackdrop>
       <BottomSheet
+        key={String(isRebuilt)}
         {...movement}
         enableDynamicSizing={false}
         enablePanDownToClose={isDraggable}

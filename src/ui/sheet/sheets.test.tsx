@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Suspense, use, type ReactElement } from 'react';
+import { Suspense, use, useEffect, type ReactElement } from 'react';
 import { Text } from 'react-native';
 import { AppActions } from '#/core/app/appSlice';
 import { goBack, navigateByName, navigationRef } from '#/core/navigation/navigationService';
@@ -66,6 +66,33 @@ test('a sheet has the name of its first heading, also when that changes', async 
   update(sheet('Step 2'));
   await untilAtRest();
   expect(screen.getByLabelText('Step 2').props.role).toBe('dialog');
+});
+
+test.each([
+  ['missed', 2],
+  ['heard', 1],
+])('a sheet that has %s how much room there is is built %i times', async (fate, times) => {
+  const build = jest.fn();
+  function Content() {
+    useEffect(build, []);
+    return null;
+  }
+  const { update } = await show(<DynamicBottomModal />);
+  update(
+    <DynamicBottomModal isVisible>
+      <Content />
+    </DynamicBottomModal>,
+  );
+  const views = screen.UNSAFE_root.findAll(({ type }) => typeof type === 'string');
+  act(() => {
+    for (const { props } of views) {
+      const isRoom = props.pointerEvents === 'box-none';
+      if (!isRoom || fate === 'heard') props.onLayout?.({ nativeEvent: { layout: { height: 100 } } });
+      props.onContentSizeChange?.(390, 50);
+    }
+  });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1100)));
+  expect(build).toHaveBeenCalledTimes(times);
 });
 
 test('for who wants less motion a sheet is gone at once, which is reported once', async () => {
