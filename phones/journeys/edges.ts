@@ -13,6 +13,16 @@ export const edges: Journeys = ({ platform, test }) => {
     await find('settings-scroll');
   });
 
+  if (platform === 'ios') {
+    test('a push before the first unlocking signs nobody out', async ({ startSignedIn, start }) => {
+      await startSignedIn();
+      const { pass, open, find } = start({ startsInBackground: true, isLocked: true });
+      await pass(10_000);
+      await open();
+      await find('Home_tap');
+    });
+  }
+
   test('who refuses every permission for good is told what it is for', async ({ startSignedIn, start }) => {
     const { scan, find: findFirst } = await startSignedIn();
     await scan(OAT_DRINK.code);

@@ -48,6 +48,8 @@ export type Phone = Whereabouts & {
   hasAppleMap?: boolean;
   /** A push has started the app, and nobody looks at it. */
   startsInBackground: boolean;
+  /** It was restarted, and its user unlocks it only when they come to the app. */
+  isLocked?: boolean;
   /** What the user has opened the app by. */
   openedBy?: OpenedBy;
   /** VoiceOver or TalkBack is on. */

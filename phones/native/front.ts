@@ -165,6 +165,7 @@ export function createFront({ phone, app, clock, appState, window, emit, emitFro
     /** The user comes to the running app, which hears of links and pushes before it is active. */
     open(by: OpenedBy = {}) {
       const isNew = !hasScreen;
+      phone.isLocked = false;
       putAway();
       hasScreen = true;
       // The marketing service tells of the tap, and has the system open the link.

@@ -12,7 +12,8 @@ const LOCKED =
  * An iPhone's keychain outlives the app, and goes into a backup but for what is to stay. Android's lies among the app's
  * files, but for the key, which no backup has.
  */
-export function createKeychain({ phone: { platform, keychain, isRestored } }: PartContext) {
+export function createKeychain({ phone }: PartContext) {
+  const { platform, keychain, isRestored } = phone;
   const locked = new Set<string>();
   for (const [service, { accessible }] of isRestored ? Object.entries(keychain) : []) {
     if (platform === 'android') locked.add(service);
@@ -22,6 +23,7 @@ export function createKeychain({ phone: { platform, keychain, isRestored } }: Pa
     modules: {
       RNKeychainManager: {
         async getGenericPasswordForOptions({ service }: Options) {
+          if (phone.isLocked) throw Object.assign(new Error('User interaction is not allowed.'), { code: '-25308' });
           if (locked.has(service)) throw Object.assign(new Error(LOCKED), { code: 'E_INTERNAL_ERROR' });
           return keychain[service] ?? false;
         },
