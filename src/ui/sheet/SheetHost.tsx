@@ -80,6 +80,8 @@ function Layer({
   return (
     <View
       ref={ref}
+      // Else a phone makes it anew whenever it is covered or leaves: the map and the camera in it would start again.
+      collapsable={false}
       style={StyleSheet.absoluteFill}
       pointerEvents={isLeaving ? 'box-only' : 'box-none'}
       accessibilityElementsHidden={isCovered}

@@ -75,7 +75,7 @@ function Page({ isShown, children }: { isShown: boolean; children: ReactNode }) 
   const ref = useRef<View>(null);
   useEffect(() => focus.setInert(ref.current, !isShown), [isShown]);
   return (
-    <View ref={ref} aria-hidden={!isShown} style={styles.frame}>
+    <View ref={ref} aria-hidden={!isShown} collapsable={false} style={styles.frame}>
       {children}
     </View>
   );

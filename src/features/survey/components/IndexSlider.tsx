@@ -70,7 +70,7 @@ function Page({ isShown, width, children }: { isShown: boolean; width: number; c
   const page = useRef<View>(null);
   useEffect(() => focus.setInert(page.current, !isShown), [isShown]);
   return (
-    <View ref={page} aria-hidden={!isShown} style={{ width }}>
+    <View ref={page} aria-hidden={!isShown} collapsable={false} style={{ width }}>
       {children}
     </View>
   );
