@@ -42,6 +42,23 @@ export const shoppingList: Journeys = ({ platform, test }) => {
     assert.equal(views.boundsOf(await find('Close')).x, x);
   });
 
+  test('a product’s amount is typed where it stands', async ({ startSignedIn, sandbox }) => {
+    const { products, members } = sandbox.state.shoppingLists.find(({ id }) => id === weekend.id)!;
+    members.push(demoUser.id);
+    products.splice(0, products.length, { id: 'tea', name: 'Tea', amount: 1, completed: false });
+    const { open, press, find, tap, write, views, pass, unusable } = await startSignedIn();
+    await open({ link: 'gettobrin://shopping-lists-view' });
+    await press('Weekend', 'Next', 'Next', 'Got it');
+    await pass(2000);
+    const { x, y } = views.boundsOf(await find(en['app.shoppingProduct.quantity']));
+    await tap({ x: x + 10, y: y + 10 }); // the row takes it, and hands the focus on
+    await write(en['app.shoppingProduct.quantity'], '3');
+    await press('Save');
+    unusable.clear(); // the row takes what is pressed beside the box
+    await pass(2000);
+    assert.equal(products[0]!.amount, 3);
+  });
+
   test('quick ticks in a shop without reception hit what was meant, and arrive later', async (simulated) => {
     const { products, members } = simulated.sandbox.state.shoppingLists.find(({ id }) => id === weekend.id)!;
     members.push(demoUser.id);

@@ -1,6 +1,8 @@
 // Follows ReactRootView.java, RCTKeyboardObserver.mm, RCTTextInputComponentView.mm, ReactTextInputTextWatcher.kt
 // Follows RCTBackedTextInputDelegateAdapter.mm, ReactEditTextInputConnectionWrapper.kt
+// Follows Differentiator.cpp
 import type { PartContext } from '.';
+import type { Placed } from '../layout/screen';
 import type { ViewNode } from './views';
 
 /** What a keyboard takes of the screen's height, and how much at least. */
@@ -10,6 +12,16 @@ const LEAST = 216;
 const TRAVEL = 250;
 
 const isTextInput = ({ viewName }: ViewNode) => /TextInput/.test(viewName);
+
+/** The native views around one. */
+function wayTo(tag: number, { box, inner }: Placed): string | undefined {
+  if (box.view.tag === tag) return '';
+  for (const placed of inner) {
+    const way = wayTo(tag, placed);
+    if (way !== undefined) return `${box.view.tag} ${way}`;
+  }
+  return undefined;
+}
 
 /** What native code keeps of a text box. */
 type Content = {
@@ -26,6 +38,7 @@ export function createKeyboard({ phone, views, clock, emit }: PartContext) {
   const { platform, screen } = phone;
   const fullHeight = () => Math.max(Math.round(screen.height * SHARE), LEAST);
   let focused: ViewNode | undefined;
+  let way: string | undefined;
   let isOpen = false;
   const known = new Set<number>();
   const contents = new Map<number, Content>();
@@ -74,6 +87,7 @@ export function createKeyboard({ phone, views, clock, emit }: PartContext) {
     if (view?.tag === focused?.tag) return;
     const last = focused;
     focused = view;
+    way = view && wayTo(view.tag, views.screen().drawn());
     if (last) {
       views.tell(last, 'topEndEditing', {});
       views.tell(last, 'topBlur', {});
@@ -86,13 +100,13 @@ export function createKeyboard({ phone, views, clock, emit }: PartContext) {
     open(Boolean(view));
   }
 
-  /** A box may ask for the focus as soon as it shows; one that has gone loses it. */
+  /** A box may ask for the focus as soon as it shows. One that has gone, or gets into another native view, loses it. */
   function onMount() {
     const boxes = views.all().filter(isTextInput);
     const fresh = boxes.findLast(({ tag, props }) => props.autoFocus && !known.has(tag));
     for (const { tag } of boxes) known.add(tag);
     if (fresh) focus(fresh);
-    else if (focused && !boxes.some(({ tag }) => tag === focused!.tag)) focus();
+    else if (focused && wayTo(focused.tag, views.screen().drawn()) !== way) focus();
   }
 
   return {

@@ -25,7 +25,8 @@ export const InputPointerEvents = createContext<ShoppingListState['inputPointerE
 function Holder({ isOpen, children }: PropsWithChildren<{ isOpen?: boolean }>) {
   const pointerEvents = use(InputPointerEvents);
   return (
-    <View pointerEvents={isOpen ? 'auto' : pointerEvents} style={styles.holder}>
+    // On a phone it is always a view of its own. Else the box would change its place with this, and lose the focus.
+    <View collapsable={false} pointerEvents={isOpen ? 'auto' : pointerEvents} style={styles.holder}>
       {children}
     </View>
   );
