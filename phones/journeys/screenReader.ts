@@ -38,6 +38,8 @@ export const screenReader: Journeys = ({ platform, test }) => {
     await press('Continue with email');
     await write('fld-username', demoUser.email);
     await write('fld-password', 'not the password');
+    const typed = heard(app).find((name) => name.includes(demoUser.email));
+    assert.match(typed!, /\bE-?mail\b/, 'a filled box has a name, too');
     assert.equal(reader.said.join(), '');
     await press('btn-login');
     await pass(ARRIVAL);

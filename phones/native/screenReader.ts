@@ -74,7 +74,10 @@ const talkBack = {
   },
   nameOf({ box: { view }, inner }: Placed): string {
     const { props } = view;
-    if (isControl(view)) return wordsOf([labelOf(props) ?? (props.placeholder as string), props.text as string]);
+    if (isControl(view)) {
+      const { text, placeholder, accessibilityHint } = props as Record<string, string | undefined>;
+      return wordsOf([text, placeholder, text || placeholder ? undefined : labelOf(props), accessibilityHint]);
+    }
     const own = talkBack.descriptionOf(props) || (isParagraph(view) ? textOf(view) : '');
     if (own) return own;
     const heard = inner.filter(({ box }) => !talkBack.isHidden(box.view.props) && !talkBack.isReachable(box.view));

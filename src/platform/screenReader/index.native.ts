@@ -135,6 +135,9 @@ export function liveRegionProps(heard: LiveRegionProps) {
 /** Properties for the readers of phones. A browser's finds its way by roles. */
 export const phonesOnly = <Props>(props: Props): Props | null => props;
 
+/** TalkBack says no name of a text box that holds a text or a hint. This it says in any case. */
+export const nameOfFilledBox = (name?: string) => (isAndroid ? { accessibilityHint: name } : null);
+
 /** For what the control beside it says already, and for signs without a meaning of their own. */
 export const silent = phonesOnly({ 'aria-hidden': true });
 

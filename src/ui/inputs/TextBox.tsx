@@ -2,6 +2,7 @@ import { useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from
 import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { toLatinDigits } from '#/core/text/toLatinDigits';
 import { focus } from '#/platform/focus';
+import { nameOfFilledBox } from '#/platform/screenReader';
 import { useFocusNextTextBox } from '../form/TextBoxes';
 
 /** A browser takes an empty box for left-to-right, and would put the last sign of its hint at the wrong end. */
@@ -35,6 +36,8 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
 
   const [typed, setTyped] = useState<string>();
   const isEmpty = value !== undefined && !(typed ?? value);
+  const name = props['aria-label'] ?? props.accessibilityLabel;
+  const isFilled = !isEmpty || Boolean(props.placeholder);
   const putCursorBack = useRef(() => {});
   useLayoutEffect(() => {
     if (typed === undefined)
@@ -46,6 +49,7 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
   return (
     <TextInput
       {...(!props.multiline && { ...(inForm && STAYING), ...(namesKey && { returnKeyType: enterKey }) })}
+      {...(isFilled && name !== props.placeholder && nameOfFilledBox(name))}
       {...props}
       {...(!props.multiline && { onSubmitEditing: onEnter })}
       {...(isEmpty && isArabic(props.placeholder) && HINT_FROM_RIGHT)}
