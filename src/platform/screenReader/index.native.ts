@@ -135,6 +135,9 @@ export function liveRegionProps(heard: LiveRegionProps) {
 /** Properties for the readers of phones. A browser's finds its way by roles. */
 export const phonesOnly = <Props>(props: Props): Props | null => props;
 
+/** An iPhone knows no tabs: it would say no role, and leave them out for who uses a keyboard. */
+export const roleOnPhone = <Role extends string>(role: Role) => (role === 'tab' && !isAndroid ? 'button' : role);
+
 /** TalkBack says no name of a text box that holds a text or a hint. This it says in any case. */
 export const nameOfFilledBox = (name?: string) => (isAndroid ? { accessibilityHint: name } : null);
 

@@ -11,6 +11,7 @@ export const useAriaLiveOnChange = (_value: unknown) => 'polite' as const;
 export const useAriaLiveAboveHeading = () => undefined; // it begins at the sheet's top
 export const liveRegionProps = (_heard: object) => ({});
 export const phonesOnly = (_props: object) => ({});
+export const roleOnPhone = <Role extends string>(role: Role) => role;
 export const nameOfFilledBox = (_name?: string) => ({});
 export const silent = {};
 export const namedPicture = (_name?: string) => ({});

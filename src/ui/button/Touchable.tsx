@@ -7,6 +7,7 @@ import {
   type Role,
   type ViewStyle,
 } from 'react-native';
+import { roleOnPhone } from '#/platform/screenReader';
 import { GestureTouchable } from './GestureTouchable';
 import { usePress } from './usePress';
 
@@ -66,7 +67,7 @@ export function Touchable({ isOverNeighbours, isIrreversible, role = 'button', .
   const room = useRoomForFinger(props.onLayout);
   return (
     <Control
-      accessibilityRole={role} // a phone hears of no `role` here
+      accessibilityRole={roleOnPhone(role)} // a phone hears of no `role` here
       {...(role === 'link' && FOLLOW_ON_ENTER)}
       {...margin(isOverNeighbours)}
       {...props}
