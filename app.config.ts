@@ -71,6 +71,7 @@ const config: ExpoConfig = {
     ['./plugins/withMarketing', { apiKey: env.EXPO_PUBLIC_BRAZE_KEY, endpoint: env.EXPO_PUBLIC_BRAZE_ENDPOINT }],
     ['./plugins/withTlsOnly', { isRelease: channel === 'Release' }],
     './plugins/withGradleSettings',
+    './plugins/withLivingConnections',
     './plugins/withoutBackup',
     './plugins/withLaunchIntent',
     './plugins/withAndroidTheme',

@@ -175,6 +175,13 @@ inBoth('Android breaks texts where React Native does, and leaves their colours a
   assert.match(style, /<item name="android:forceDarkAllowed" tools:targetApi="29">false</);
 });
 
+inBoth('on Android a request gives up a connection that has died in silence', ({ read }) => {
+  assert.match(
+    read(APPLICATION),
+    /setOkHttpClientFactory[^]*connectTimeout\(10[^]*pingInterval\(30[^]*loadReactNative\(this\)/,
+  );
+});
+
 inBoth('Gradle has the memory for a release build, and one version of each library', ({ holds }) => {
   holds('android/gradle.properties', 'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1536m');
   holds('android/build.gradle', "ext.facebookSdkVersion = '");

@@ -53,7 +53,7 @@ const TIMEOUT = 3000;
 /** How soon after a return to the app its other requests have begun. */
 const RETURN_DELAY = 3000;
 
-/** After so long a silence the connection may be dead: `fetch` has no pings that would tell. */
+/** After so long a silence the connection may be dead: an iPhone's `fetch` has no pings that would tell. */
 const SILENCE = 60_000;
 
 /** When this stream has last brought something. */

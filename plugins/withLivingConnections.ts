@@ -1,0 +1,34 @@
+import { CodeGenerator, withMainApplication, type ConfigPlugin } from 'expo/config-plugins';
+
+const IMPORTS = `import com.facebook.react.modules.network.OkHttpClientFactory
+import com.facebook.react.modules.network.OkHttpClientProvider
+import java.util.concurrent.TimeUnit`;
+
+const CLIENT = `    OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
+      OkHttpClientProvider.createClientBuilder()
+        .connectTimeout(10, TimeUnit.SECONDS)
+        .pingInterval(30, TimeUnit.SECONDS)
+        .build()
+    })`;
+
+/**
+ * On Android, `fetch` has no time limits of its own. A connection that has died in silence, as after a change of
+ * networks, would serve every later request until the app is ended: pings find it out. And where a network's IPv6 is
+ * broken, no request would ever come to the service's other address.
+ *
+ * An answer to a ping waits behind all that is on its way. On a slow network, shorter pauses would cut off whatever takes
+ * longer: a photo, or a list's pictures.
+ */
+const withLivingConnections: ConfigPlugin = (config) =>
+  withMainApplication(config, (file) => {
+    const insert = (tag: string, newSrc: string, anchor: RegExp, offset: number) => {
+      const src = file.modResults.contents;
+      const merged = CodeGenerator.mergeContents({ src, newSrc, anchor, offset, tag, comment: '//' });
+      file.modResults.contents = merged.contents;
+    };
+    insert('living-connections-import', IMPORTS, /^import android\.app\.Application$/, 1);
+    insert('living-connections', CLIENT, /super\.onCreate\(\)/, 1);
+    return file;
+  });
+
+export default withLivingConnections;
