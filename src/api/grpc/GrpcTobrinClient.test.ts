@@ -77,12 +77,20 @@ describe('the update stream', () => {
     expect([await next(), await next(), await next()]).toEqual(['a', 'b', 'c']);
   });
 
-  test('has ten seconds to open', async () => {
+  test('has ten seconds to open, and the next one twice as long, unless it takes the place of one', async () => {
     fakeTime();
     streams.until = new Promise(() => {});
-    const end = reader(open())().then(null, ({ code }) => code);
-    passes(10000);
-    expect(await end).toBe(4);
+    for (const limit of [10_000, 20_000, 10_000]) {
+      if (limit < 20_000) open();
+      client.disconnectStream(); // as its reader does
+      const end = reader(open())().then(null, ({ code }) => code);
+      passes(limit - 1);
+      const waits = new Promise((resolve) => setImmediate(resolve, 'waits'));
+      expect(await Promise.race([end, waits])).toBe('waits');
+      passes(1);
+      expect(await end).toBe(4);
+      client.disconnectStream();
+    }
   });
 
   test('ends well, or with the connection', async () => {

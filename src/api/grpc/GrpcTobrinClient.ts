@@ -3,10 +3,12 @@ import type { RpcOptions, RpcTransport, ServerStreamingCall, UnaryCall } from '@
 import type { GrpcMetadata } from '#/platform/grpcTransport';
 import { deviceInfo } from '#/services/deviceInfo';
 import { TokenHolder } from '../token/accessToken';
+import { GrpcCode, type GrpcFailure } from './GrpcFailure';
 import { GrpcTransport } from './GrpcTransport';
 
 /** For a call as a whole, and for the opening of a stream. */
 const TIMEOUT = 10000;
+const LONGEST_OPENING = 300_000;
 
 /** A method of a generated client. */
 type Method<Request extends object, Call> = (request: Request, options?: RpcOptions) => Call;
@@ -47,6 +49,8 @@ export class GrpcTobrinClient<Client extends object> {
   private readonly host: string;
   /** Ends the stream that was opened last. */
   abortStream?: AbortController;
+  /** For the next stream's opening. A service may send nothing before it has news, not even headers. */
+  private patience = TIMEOUT;
   private readonly headers: GrpcMetadata = { language: 'en', country: 'SE', 'app-version': deviceInfo.app_version };
 
   constructor(
@@ -119,11 +123,19 @@ export class GrpcTobrinClient<Client extends object> {
   ) {
     this.disconnectStream();
     this.abortStream = new AbortController();
+    const { patience } = this;
+    // Whoever replaces this stream may do so because its connection has died.
+    this.patience = TIMEOUT;
     try {
-      const options = { abort: this.abortStream.signal };
+      const options = { abort: this.abortStream.signal, timeout: patience };
       const call = this.start(method, requestClass, data, metadata, options);
       const { responses, status } = call as ServerStreamingCall<object, ReplyOf<Client, Name> & object>;
-      if (responses) return { result: responses, status };
+      if (responses) {
+        status.catch(({ code }: GrpcFailure) => {
+          if (code === GrpcCode.DEADLINE_EXCEEDED) this.patience = Math.min(2 * patience, LONGEST_OPENING);
+        });
+        return { result: responses, status };
+      }
     } catch {
       // The same as a method of another kind
     }
