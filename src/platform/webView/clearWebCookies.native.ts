@@ -1,11 +1,11 @@
-import { Platform, TurboModuleRegistry, type TurboModule } from 'react-native';
+import { TurboModuleRegistry, type TurboModule } from 'react-native';
 
 type Networking = TurboModule & { clearCookies(done: () => void): void };
 
 /**
- * For the next user of the phone. Android keeps the cookies of all pages in one place, with those of the app's requests.
- * On an iPhone a private page keeps none.
+ * For the next user of the phone: the cookies of the app's requests. Android keeps those of all pages in the same place;
+ * on an iPhone a private page keeps none.
  */
 export function clearWebCookies() {
-  if (Platform.OS === 'android') TurboModuleRegistry.get<Networking>('Networking')?.clearCookies(() => undefined);
+  TurboModuleRegistry.get<Networking>('Networking')?.clearCookies(() => undefined);
 }
