@@ -87,6 +87,8 @@ const config: ExpoConfig = {
           forceStaticLinking: ['RNFBApp', 'RNFBCrashlytics', 'RNFBMessaging', 'react-native-appsflyer'],
           // Without it iOS 27 starts no app that Xcode 27 has built.
           enableSceneSupport: true,
+          // Newer ones lack what Facebook's package calls, and the build stops.
+          extraPods: [{ name: 'FBSDKCoreKit', version: '18.0.1' }],
         },
       },
     ],

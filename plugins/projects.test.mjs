@@ -90,6 +90,7 @@ const inBoth = (name, look) =>
 inBoth('pods can be installed, and no framework includes headers of React', ({ read, holds }) => {
   assert.match(read('ios/Podfile'), /^\$RNFirebaseDisableSPM = true$[^]*^target /m);
   holds('ios/Podfile.properties.json', '"ios.useFrameworks": "static"', 'RNFBApp', 'react-native-appsflyer');
+  assert.match(read('ios/Podfile.properties.json'), /FBSDKCoreKit.+18\.0\.1/);
 });
 
 inBoth("codes are read by the iPhone itself, and on Android by the camera's package", ({ holds, lacks }) => {
