@@ -11,6 +11,9 @@ export type * from './types';
 /** Pages write links to Android's apps in a form of their own: `intent://sign#Intent;scheme=bank;end`. */
 const toPlainLink = (link: string) => link.replace(/^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);.*/is, '$2:$1');
 
+/** Where BankID has pages start it. Android, and now and then an iPhone, would show a page about it instead. */
+const BANK_ID = 'https://app.bankid.com';
+
 /** For a page to begin to load again, in milliseconds. */
 const TIMEOUT = 3000;
 
@@ -56,7 +59,8 @@ export function WebView({ onMessage, onLoad, onAppLink, renderFailure, isPrivate
 
   /** Whether the page, or one of its frames, goes there. */
   function follow({ url }: { url: string }) {
-    if (originOf(url) || url.startsWith('about:')) return true;
+    const origin = originOf(url);
+    if ((origin && origin !== BANK_ID) || url.startsWith('about:')) return true;
     onAppLink?.(toPlainLink(url));
     return false;
   }

@@ -10,6 +10,7 @@ jest.mock('#/platform/webView', () => jest.requireActual('#/platform/webView/ind
 test.each([
   ['https://bank.example/sign', 'the page'],
   ['about:srcdoc', 'the page'],
+  ['https://app.bankid.com/?autostarttoken=a', 'https://app.bankid.com/?autostarttoken=a'],
   ['bank:///?token=a;b', 'bank:///?token=a;b'],
   ['intent:///?token=a#Intent;package=com.bank;scheme=bank;end', 'bank:///?token=a'],
   ['intent://etc/passwd#Intent;scheme=file;end', undefined],
