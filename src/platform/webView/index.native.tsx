@@ -1,6 +1,7 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView, type WebViewMessageEvent, type WebViewNavigation } from 'react-native-webview';
+import { appState } from '../appState';
 import { useWebProcess } from '../shared/useWebProcess';
 import { waitForForeground } from '../shared/waitForForeground';
 import { originOf } from './originOf';
@@ -17,6 +18,15 @@ const BANK_ID = 'https://app.bankid.com';
 /** For a page to begin to load again, in milliseconds. */
 const TIMEOUT = 3000;
 
+/** Changes the page for a moment, so that it is drawn. */
+const REDRAW = `(function () {
+  var style = document.body.style;
+  var before = style.opacity;
+  style.opacity = 0.99;
+  setTimeout(function () { style.opacity = before; }, 100);
+})();
+true;`;
+
 /** A web page within the app. */
 export function WebView({ onMessage, onLoad, onAppLink, renderFailure, isPrivate, ...props }: WebViewProps) {
   const view = useRef<NativeWebView<object>>(null);
@@ -26,6 +36,12 @@ export function WebView({ onMessage, onLoad, onAppLink, renderFailure, isPrivate
   const { key, restart, ends } = useWebProcess(() => void (rests.current = []));
   /** Runs until a page that is tried again begins to load. */
   const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  // Back from another app, such as the bank's, some Android phones leave the page white until somebody touches it.
+  useEffect(() => {
+    if (Platform.OS !== 'android') return;
+    return appState.subscribe((state) => state === 'active' && view.current?.injectJavaScript(REDRAW));
+  }, []);
 
   function settle({ nativeEvent: { url } }: { nativeEvent: Pick<WebViewNavigation, 'url'> }) {
     rests.current.push(originOf(url));

@@ -1,8 +1,13 @@
 import { render } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { simulateAppState } from '#/platform/appState/index.web';
 import { linkOpener } from '#/platform/linkOpener';
 import { WebPage } from './WebPage';
 
-let mockNative: { onShouldStartLoadWithRequest: (request: { url: string }) => boolean };
+let mockNative: {
+  onShouldStartLoadWithRequest: (request: { url: string }) => boolean;
+  ref: { current: { injectJavaScript: (script: string) => void } };
+};
 
 jest.mock('react-native-webview', () => ({ WebView: (props: typeof mockNative) => void (mockNative = props) }));
 jest.mock('#/platform/webView', () => jest.requireActual('#/platform/webView/index.native'));
@@ -20,4 +25,15 @@ test.each([
   render(<WebPage source={{ uri: 'https://bank.example' }} />);
   const isFollowed = mockNative.onShouldStartLoadWithRequest({ url });
   expect(isFollowed ? 'the page' : open.mock.calls[0]?.[0]).toBe(target);
+});
+
+test('Android draws a page anew when the user comes back from another app', () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  render(<WebPage source={{ uri: 'https://bank.example' }} />);
+  const injectJavaScript = jest.fn();
+  mockNative.ref.current = { injectJavaScript };
+  simulateAppState('background');
+  expect(injectJavaScript).not.toHaveBeenCalled();
+  simulateAppState('active');
+  expect(injectJavaScript).toHaveBeenCalledTimes(1);
 });
