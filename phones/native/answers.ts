@@ -139,6 +139,7 @@ export function createAnswers({ phone, reportFault }: PartContext) {
         systemVersion: '18',
         getInstallerPackageNameSync: () => 'store',
         getUniqueIdSync: () => 'phone 1',
+        getUserAgentSync: () => 'Mozilla/5.0',
       },
       RNViewShot: { captureRef: async () => 'data:image/png;base64,iVBORw0KGgo=' },
       RNGoogleSignin: {

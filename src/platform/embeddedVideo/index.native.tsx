@@ -1,7 +1,9 @@
 import { applicationId } from 'expo-application';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 import { linkOpener } from '../linkOpener';
+import { showsPages } from '../shared/showsPages';
 import { useWebProcess } from '../shared/useWebProcess';
 import { originOf } from '../webView/originOf';
 import { playerPage } from './playerPage';
@@ -27,10 +29,16 @@ function follow({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
 /** The video service's own player, as large as its place. */
 export function EmbeddedVideo({ title, onReady, onError, ...settings }: EmbeddedVideoProps) {
   const { key, ends } = useWebProcess();
+  const canPlay = showsPages();
+  const fail = useEffectEvent(onError);
+  useEffect(() => {
+    if (!canPlay) fail();
+  }, [canPlay]);
   function hear({ nativeEvent: { data } }: WebViewMessageEvent) {
     if (data === 'ready') onReady();
     if (data === 'error') onError();
   }
+  if (!canPlay) return null;
   return (
     <WebView<object>
       key={key}

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView, type WebViewMessageEvent, type WebViewNavigation } from 'react-native-webview';
 import { appState } from '../appState';
+import { showsPages } from '../shared/showsPages';
 import { useWebProcess } from '../shared/useWebProcess';
 import { waitForForeground } from '../shared/waitForForeground';
 import { originOf } from './originOf';
@@ -81,6 +82,7 @@ export function WebView({ onMessage, onLoad, onAppLink, renderFailure, isPrivate
     return false;
   }
 
+  if (!showsPages()) return <View style={[StyleSheet.absoluteFill, styles.failure]}>{renderFailure?.(restart)}</View>;
   // Android runs the script in the main frame only, whatever is asked. It would let a page locate whoever lets the app.
   return (
     <NativeWebView<object>

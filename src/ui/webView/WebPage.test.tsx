@@ -1,5 +1,5 @@
-import { render } from '@testing-library/react-native';
-import { Platform } from 'react-native';
+import { render, screen } from '@testing-library/react-native';
+import { Platform, Text, TurboModuleRegistry, type TurboModule } from 'react-native';
 import { simulateAppState } from '#/platform/appState/index.web';
 import { linkOpener } from '#/platform/linkOpener';
 import { WebPage } from './WebPage';
@@ -36,4 +36,12 @@ test('Android draws a page anew when the user comes back from another app', () =
   expect(injectJavaScript).not.toHaveBeenCalled();
   simulateAppState('active');
   expect(injectJavaScript).toHaveBeenCalledTimes(1);
+});
+
+test('without Android’s System WebView a page fails to load, and the app goes on', () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const getUserAgentSync = () => 'Dalvik/2.1.0 (Linux; U; Android 16)';
+  jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({ getUserAgentSync } as TurboModule);
+  render(<WebPage source={{ uri: 'https://bank.example' }} renderFailure={() => <Text>Not loaded</Text>} />);
+  expect(screen.getByText('Not loaded')).toBeTruthy();
 });

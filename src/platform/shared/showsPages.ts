@@ -1,0 +1,11 @@
+import { Platform, TurboModuleRegistry, type TurboModule } from 'react-native';
+
+type DeviceInfo = TurboModule & { getUserAgentSync(): string };
+
+/**
+ * Users can switch off Android's System WebView. The first page would then end the app. Without it a phone has only the
+ * system's own name for a browser.
+ */
+export const showsPages = () =>
+  Platform.OS !== 'android' ||
+  !TurboModuleRegistry.get<DeviceInfo>('RNDeviceInfo')?.getUserAgentSync().startsWith('Dalvik');
