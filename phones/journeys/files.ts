@@ -45,6 +45,9 @@ export const files: Journeys = ({ test }) => {
     await press(en['app.cashback.addReceiptFlow.chooseLibrary']);
     await find('Happy with the receipt?');
     assert.equal(files.list().length, shown.length + 1);
+    // What the packages of the share sheet and the PDF viewer leave.
+    const shared = files.write('Download', 'png');
+    simulated.phone.files[shared.replace(/Download.+/, `${'0a'.repeat(20)}.pdf`)] = clock.date();
     const next = simulated.start({ date: clock.date() + DAY + 1000 });
     await next.find('Home_tap');
     await next.pass(10_000);

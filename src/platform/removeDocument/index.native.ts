@@ -3,8 +3,14 @@ import type { RemoveDocument, RemoveOldPhotos, RemovePhoto } from './types';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Of the app's cache: there the packages of the camera, the pickers and the editor leave their files for good. */
-const FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator', 'DocumentPicker'];
+/**
+ * Of the app's cache: there the packages of the camera, the pickers and the editor leave their files for good, and on
+ * Android that of the share sheet.
+ */
+const FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator', 'DocumentPicker', 'Download'];
+
+/** What the PDF viewer has fetched lies beside the folders. */
+const FETCHED_PDF = /\/[0-9a-f]{40}\.pdf$/;
 
 /** An iPhone's address of the cache changes with each update, and has two spellings. */
 const placeIn = (address = '') => new RegExp(`(${FOLDERS.join('|')})/[^/]+$`).exec(address)?.[0];
@@ -31,9 +37,8 @@ export const removePhoto: RemovePhoto = (address) => {
 export const removeOldPhotos: RemoveOldPhotos = (held) => {
   const kept = held.map(placeIn);
   const isOld = ({ modificationTime }: File) => Math.abs(Date.now() - (modificationTime ?? Date.now())) > DAY;
-  for (const folder of FOLDERS.map((name) => new Directory(Paths.cache, name))) {
-    for (const file of folder.exists ? folder.list() : []) {
-      if (file instanceof File && isOld(file) && !kept.includes(placeIn(file.uri))) removeFromCache(file);
-    }
-  }
+  const folders = FOLDERS.map((name) => new Directory(Paths.cache, name)).filter(({ exists }) => exists);
+  const photos = folders.flatMap((folder) => folder.list()).filter(({ uri }) => !kept.includes(placeIn(uri)));
+  const documents = Paths.cache.list().filter(({ uri }) => FETCHED_PDF.test(uri));
+  for (const file of [...photos, ...documents]) if (file instanceof File && isOld(file)) removeFromCache(file);
 };

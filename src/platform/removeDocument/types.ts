@@ -4,5 +4,8 @@ export type RemoveDocument = (name: string) => void;
 /** Deletes a file that was taken, picked or edited, by its address. With any other address nothing happens. */
 export type RemovePhoto = (address: string | undefined) => void;
 
-/** Deletes all such files that are older than a day, but for those at these addresses. */
+/**
+ * Deletes all such files that are older than a day, but for those at these addresses, and as old copies of what was
+ * shared or read.
+ */
 export type RemoveOldPhotos = (held: (string | undefined)[]) => void;
