@@ -9,7 +9,10 @@ export interface ScannedCode {
   type: CodeType;
 }
 
-/** Stands upright, as the user saw it: both cameras turn it themselves. */
+/**
+ * Shown upright, as the user saw it. An iPhone's file lies on its side until `imageTools` draws it anew, with a note
+ * that not every service reads.
+ */
 export interface Photo {
   /** The address of the file, which pictures and `imageTools` take as it is. */
   path: string;

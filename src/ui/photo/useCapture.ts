@@ -13,7 +13,7 @@ export type CapturedPhoto = {
   };
 };
 
-/** In pixels. A receipt can be read, and is not on its way for minutes. */
+/** In pixels. A receipt can be read, and is not on its way for minutes. An iPhone's are wider, and so drawn upright. */
 const WIDEST = 2000;
 
 async function takePhoto(camera: CameraHandle): Promise<CapturedPhoto['img']> {
