@@ -7,6 +7,7 @@ import {
   reverseGeocodeAsync,
   watchPositionAsync,
 } from 'expo-location';
+import { Platform } from 'react-native';
 import { LOCATION_ERRORS, type Location, type LocationError, type Position } from './types';
 
 export * from './types';
@@ -91,7 +92,12 @@ export const location: Location = {
     };
   },
 
+  /**
+   * Android's waits for its server on the one thread of all Expo's packages. For up to a minute the app would send no
+   * request, and find no position.
+   */
   async addressesAt(latitude, longitude) {
+    if (Platform.OS === 'android') return [];
     const addresses = await reverseGeocodeAsync({ latitude, longitude });
     return addresses.map(({ country, isoCountryCode, region, subregion, city }) => ({
       country,

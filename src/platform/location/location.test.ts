@@ -1,4 +1,13 @@
+import { Platform } from 'react-native';
 import { location, LOCATION_ERRORS, simulateLocation, type LocationError, type Position } from './index';
+import { location as phoneLocation } from './index.native';
+
+jest.mock('expo-location', () => ({ reverseGeocodeAsync: async () => [{ country: 'Sweden' }] }));
+
+test("Android's geocoder, which holds up the app's requests, is left alone", async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  expect(await phoneLocation.addressesAt(59, 18)).toEqual([]);
+});
 
 test('who joins a watch that has just begun is not told where the phone was before', () => {
   jest.useFakeTimers();

@@ -66,6 +66,11 @@ describe('the place of a position', () => {
     expect(await places.getUserGeoInfoByCoords(...north(0))).toMatchObject({ city: 'Stockholm', source: 'rng' });
   });
 
+  test('stays unknown when the phone takes long to find it', async () => {
+    jest.spyOn(phone.location, 'addressesAt').mockReturnValueOnce(new Promise(() => {}));
+    expect(await places.getUserGeoInfoByCoords(...north(0))).toEqual({});
+  });
+
   test('of the internet address is looked up once, even in vain', async () => {
     expect(await places.getUserGeoInfoByIP()).toEqual({});
     answer({ city: 'Stockholm' });

@@ -1,3 +1,4 @@
+import { sleep } from '#/core/time/sleep';
 import { location } from '#/platform/location';
 import type { Point } from './calculateGreatCircleDistance';
 import { GeocodingBDC, type Place } from './GeocodingBDC';
@@ -11,13 +12,17 @@ export type GeocoderPlace = Partial<
 /** A position this close to the one looked up last is in the same place, in metres. */
 const SAME_PLACE = 1000;
 
+/** The phone's geocoder asks a server too, and scans and drop-offs wait for its answer. In milliseconds. */
+const GEOCODER_WAIT = 2000;
+
 let lastPlace: Place | GeocoderPlace | undefined;
 let lastPoint: Point | undefined = { latitude: 0, longitude: 0 };
 let placeByIp: Place | undefined;
 
 export async function getUserGeolocationByCoords(latitude: number, longitude: number): Promise<GeocoderPlace> {
   try {
-    const [address] = await location.addressesAt(latitude, longitude);
+    const addresses = await Promise.race([location.addressesAt(latitude, longitude), sleep(GEOCODER_WAIT)]);
+    const address = addresses?.[0];
     if (!address) return {};
     const { country, countryCode, subAdminArea, adminArea, locality } = address;
     return { country, countryCode, subAdminArea, city: locality || adminArea, locality, source: 'rng' };
