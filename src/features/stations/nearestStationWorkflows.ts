@@ -66,12 +66,21 @@ type LocationUpdate = { forceUpdate?: boolean; highAccuracy?: boolean };
 /** In this time nobody gets far on foot, in milliseconds. */
 const FIX_LASTS = 60_000;
 
-/** Without a new fix the last one still tells where the user is, but not for long, nor after the clock was set back. */
-function* forgetOldFix() {
-  const { timestamp = 0 } = yield* select(selectLocation());
-  if (Math.abs(Date.now() - timestamp) > FIX_LASTS)
+/**
+ * Without a new fix the last one still tells where the user is, but not for long, nor after the clock was set back. It
+ * may be the map's, which goes on looking when a search has given up.
+ */
+function* goOnFromLastFix({ forceUpdate }: LocationUpdate): Workflow<SearchObstacle> {
+  const { coordinates, timestamp = 0 } = yield* select(selectLocation());
+  const { latitude, longitude } = coordinates;
+  if (latitude === null || longitude === null || Math.abs(Date.now() - timestamp) > FIX_LASTS) {
     yield* put(DeviceActions.setLocation({ latitude: null, longitude: null }));
-  return 'noPosition' as const;
+    return 'noPosition';
+  }
+  const fix = { coords: { ...coordinates, latitude, longitude }, timestamp };
+  if (isRough(fix)) return 'roughPosition';
+  if (forceUpdate) yield* call(findNearestStations, fix);
+  return 'noPosition';
 }
 
 /** Never fails: it tells what was in the way, and whoever needs the position goes on with the last one if that is new. */
@@ -82,7 +91,7 @@ export function* updateLocationSaga({
   try {
     if ((yield* call(LocationPermissionsService.check)) !== PermissionStatus.GRANTED) {
       yield* put(DeviceActions.updateLocationError());
-      return yield* call(forgetOldFix);
+      return yield* call(goOnFromLastFix, {});
     }
     const fix = yield* call(() =>
       highAccuracy ? getUserLocationHighAccuracy({ showLocationDialog: true }) : getUserLocation(),
@@ -96,7 +105,7 @@ export function* updateLocationSaga({
     yield* put(
       isOfPhone ? DeviceActions.updateLocationFail(error as LocationError) : DeviceActions.updateLocationError(error),
     );
-    return yield* call(forgetOldFix);
+    return yield* call(goOnFromLastFix, { forceUpdate });
   }
 }
 

@@ -166,6 +166,17 @@ describe('the search for the nearest station', () => {
     restoreTimeouts();
   });
 
+  test('begins where the map has just seen the user, if the phone can’t tell again', async () => {
+    carry('plastic');
+    simulateLocation(LOCATION_ERRORS.TIMEOUT);
+    const seeUser = (accuracy: number) =>
+      app.dispatch(DeviceActions.updateLocationSuccess({ coords: { ...HOME, accuracy }, timestamp: Date.now() }));
+    seeUser(20);
+    expect(await search()).toMatchObject({ foundStation: { id: 'home-of-the-demo-user' } });
+    seeUser(2000);
+    expect(await search()).toMatchObject({ outcome: 'roughPosition', foundStation: null });
+  });
+
   test.each([
     ['for longer than a minute', 61_000],
     ['after the phone’s clock was set back', -3_600_000],
