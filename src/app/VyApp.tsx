@@ -4,7 +4,7 @@ import { useStore } from 'react-redux';
 import { selectIsAppReady, selectIsAppStateLoaded } from '#/core/app/appSelectors';
 import { selectSavedUserData, selectTobrinOnboardingSeen } from '#/core/appSettings/appSettingsSelectors';
 import { useWhen } from '#/core/components/useWhen';
-import { navigationRef } from '#/core/navigation/navigationService';
+import { holdContainer } from '#/core/navigation/navigationService';
 import { APP, AUTH } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
 import { isLoggedIn, selectId } from '#/core/user/userSelectors';
@@ -63,7 +63,7 @@ export function VyApp({ onFirstScreen }: { onFirstScreen: () => void }) {
   if (!hasBegun) return null;
   return (
     <NavigationContainer
-      ref={navigationRef}
+      ref={holdContainer}
       documentTitle={{ enabled: false }}
       onReady={() => {
         trackRoute();

@@ -5,6 +5,7 @@ import {
   back,
   endSteps,
   goBack,
+  holdContainer,
   navigate,
   navigateAnotherStackWithParams,
   navigatePush,
@@ -28,7 +29,7 @@ const Shop = () => (
 );
 
 const App = ({ hasCrashed = false }) => (
-  <NavigationContainer ref={navigationRef}>
+  <NavigationContainer ref={holdContainer}>
     {!hasCrashed && (
       <Root.Navigator screenOptions={{ headerShown: false }}>
         <Root.Screen name="Auth" component={Blank} />
@@ -49,6 +50,14 @@ const move = (...moves: (() => void)[]) => moves.forEach((each) => act(each));
 test('moves before the container is ready are carried out when it is', () => {
   navigate('Balance');
   render(<App />);
+  expect(history()).toBe('Auth,Balance(BalanceMain)');
+});
+
+test('moves still work when an old screen of the app ends after the next one has drawn', () => {
+  const old = render(<App />);
+  render(<App />);
+  old.unmount();
+  move(() => navigate('Balance'));
   expect(history()).toBe('Auth,Balance(BalanceMain)');
 });
 

@@ -21,6 +21,17 @@ type Given<Params> = object extends Params ? [params?: Params] : [params: Params
 /** The navigation container's handle, for code without one of its own. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
+/**
+ * Takes the container for the handle. Android can end the app's old screen after the new one has drawn, and the handle
+ * stays with that.
+ */
+export function holdContainer(container: typeof navigationRef.current) {
+  navigationRef.current = container;
+  return () => {
+    if (navigationRef.current === container) navigationRef.current = null;
+  };
+}
+
 const waiting: (() => void)[] = [];
 const carryOut = () => void (navigationRef.isReady() && waiting.splice(0).forEach((move) => move()));
 navigationRef.addListener('ready', carryOut);
