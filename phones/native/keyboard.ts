@@ -1,6 +1,6 @@
 // Follows ReactRootView.java, RCTKeyboardObserver.mm, RCTTextInputComponentView.mm, ReactTextInputTextWatcher.kt
 // Follows RCTBackedTextInputDelegateAdapter.mm, ReactEditTextInputConnectionWrapper.kt
-// Follows Differentiator.cpp
+// Follows Differentiator.cpp, MountItemDispatcher.kt
 import type { PartContext } from '.';
 import type { Placed } from '../layout/screen';
 import type { ViewNode } from './views';
@@ -83,7 +83,7 @@ export function createKeyboard({ phone, views, clock, emit }: PartContext) {
     tell(isOpen ? 'Show' : 'Hide');
   }
 
-  function focus(view?: ViewNode) {
+  function focus(view?: ViewNode, isInWindow = true) {
     if (view?.tag === focused?.tag) return;
     const last = focused;
     focused = view;
@@ -97,7 +97,7 @@ export function createKeyboard({ phone, views, clock, emit }: PartContext) {
       Object.assign(content, { marked: view.props.selectTextOnFocus ? content.text.length : 0, behind: 0 });
       views.tell(view, 'topFocus', {});
     }
-    open(Boolean(view));
+    if (isInWindow) open(Boolean(view));
   }
 
   /** A box may ask for the focus as soon as it shows. One that has gone, or gets into another native view, loses it. */
@@ -111,7 +111,8 @@ export function createKeyboard({ phone, views, clock, emit }: PartContext) {
 
   return {
     commands: {
-      focus: (view: ViewNode) => isTextInput(view) && focus(view),
+      // Android carries out commands first. A box that has yet to come gets the focus, but no keyboard.
+      focus: (view: ViewNode) => isTextInput(view) && focus(view, platform === 'ios' || known.has(view.tag)),
       blur: (view: ViewNode) => view.tag === focused?.tag && focus(),
       setTextAndSelection(view: ViewNode, told: number, text: string | null) {
         const content = contentOf(view);
@@ -131,6 +132,7 @@ export function createKeyboard({ phone, views, clock, emit }: PartContext) {
         const [{ locationX }] = (payload as { changedTouches: [{ locationX: number }] }).changedTouches;
         const isInFront = locationX < views.boundsOf(view).width / 2;
         Object.assign(contentOf(view), { marked: 0, behind: isInFront ? contentOf(view).text.length : 0 });
+        open(true);
       }
     },
     /** The box that is typed into. */
@@ -139,7 +141,7 @@ export function createKeyboard({ phone, views, clock, emit }: PartContext) {
     fill: (text: string) => focused && change(focused, text),
     /** A sign, or "Backspace". */
     pressKey(key: string) {
-      if (!focused) throw new Error('No keyboard is open');
+      if (!focused || !isOpen) throw new Error('No keyboard is open');
       const view = focused;
       const { text, marked, behind } = contentOf(view);
       const maxLength = Number(view.props.maxLength ?? Infinity);

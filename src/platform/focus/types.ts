@@ -6,7 +6,7 @@ export interface Focus {
   setInert(view: View | null, isInert: boolean): void;
   /** Gives the view the focus, unless something in it has it. The answer is called when the view leaves. */
   moveInto(view: View | null): void | (() => void);
-  /** Puts the cursor into a text box, also on a screen that is still sliding in. */
+  /** In a browser, puts the cursor into a text box, also on a screen that is still sliding in. A phone has `autoFocus`. */
   startTyping(box: TextInput | null): void;
   /** Called while a text box holds what was typed. The answer puts the cursor back if that has been replaced since. */
   holdCursor(box: TextInput | null): () => void;

@@ -109,6 +109,7 @@ export function DigitBoxes({ length, withTyped, maxLength, input, meta, styleWra
           {...DIGIT_BOX}
           key={index}
           ref={(box) => void (boxes.current[index] = box)}
+          autoFocus={!index && Platform.OS !== 'web'}
           aria-label={text(messages.app.form.field.codeDigit, { position: index + 1, length })}
           aria-invalid={hasError}
           value={digit}
