@@ -5,9 +5,15 @@ import type { DatePickerProps } from './types';
 
 export type * from './types';
 
+/** Of days long ago the system's clock and the app's may differ by an hour, which would make another day at midnight. */
+const atNoon = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
+
 /** The system's date wheels, shown for as long as the component is. */
-export const DatePickerDialog = (props: DatePickerProps) =>
-  Platform.OS === 'ios' ? <IosDialog {...props} /> : <AndroidDialog {...props} />;
+export function DatePickerDialog({ value, minimumDate, maximumDate, ...props }: DatePickerProps) {
+  const Dialog = Platform.OS === 'ios' ? IosDialog : AndroidDialog;
+  const days = { value: atNoon(value), minimumDate: atNoon(minimumDate), maximumDate: atNoon(maximumDate) };
+  return <Dialog {...props} {...days} />;
+}
 
 const AndroidDialog = ({ value, minimumDate, maximumDate, onClose }: DatePickerProps) => (
   <DateTimePicker
