@@ -74,6 +74,7 @@ const config: ExpoConfig = {
     './plugins/withLivingConnections',
     './plugins/withoutBackup',
     './plugins/withLaunchIntent',
+    './plugins/withLeavingSplash',
     './plugins/withAndroidTheme',
     './plugins/withPermissionReasons',
     './plugins/withPrivacyManifest',

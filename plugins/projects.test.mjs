@@ -176,6 +176,13 @@ inBoth('Android breaks texts where React Native does, and leaves their colours a
   assert.match(style, /<item name="android:forceDarkAllowed" tools:targetApi="29">false</);
 });
 
+inBoth('Android 12 and 13 take the launch screen away by themselves', ({ read }) => {
+  assert.match(
+    read(ACTIVITY),
+    /registerOnActivity\(this\)[^]*VERSION_CODES\.S\.\.[^]*TIRAMISU\) \{\s+splashScreen\.clearOnExitAnimationListener\(\)/,
+  );
+});
+
 inBoth('on Android a request gives up a connection that has died in silence', ({ read }) => {
   assert.match(
     read(APPLICATION),
