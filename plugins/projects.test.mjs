@@ -192,7 +192,7 @@ inBoth('on Android a request gives up a connection that has died in silence', ({
 
 inBoth('Gradle has the memory for a release build, and one version of each library', ({ holds }) => {
   holds('android/gradle.properties', 'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1536m');
-  holds('android/build.gradle', "ext.facebookSdkVersion = '");
+  holds('android/build.gradle', "ext.facebookSdkVersion = '", "ext.googlePlayServicesAuthVersion = '21.");
 });
 
 test('a build has the number that it is given', async () => {

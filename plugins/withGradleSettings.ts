@@ -10,16 +10,20 @@ const withMemory: ConfigPlugin = (config) =>
     return file;
   });
 
-/** Its package takes the newest one of each day. */
-const FACEBOOK_VERSION = "ext.facebookSdkVersion = '18.1.3'";
+const VERSIONS = [
+  // Its package takes the newest one of each day.
+  "ext.facebookSdkVersion = '18.1.3'",
+  // Firebase's package asks for one that breaks an obfuscated build. From 22 on, the sign-in is gone.
+  "ext.googlePlayServicesAuthVersion = '21.5.1'",
+];
 
-const withFacebookVersion: ConfigPlugin = (config) =>
+const withVersions: ConfigPlugin = (config) =>
   withProjectBuildGradle(config, (file) => {
-    const { contents } = file.modResults;
-    if (!contents.includes(FACEBOOK_VERSION)) file.modResults.contents = `${contents}\n${FACEBOOK_VERSION}\n`;
+    const missing = VERSIONS.filter((version) => !file.modResults.contents.includes(version));
+    file.modResults.contents += missing.map((version) => `\n${version}\n`).join('');
     return file;
   });
 
-const withGradleSettings: ConfigPlugin = (config) => withPlugins(config, [withMemory, withFacebookVersion]);
+const withGradleSettings: ConfigPlugin = (config) => withPlugins(config, [withMemory, withVersions]);
 
 export default withGradleSettings;
