@@ -127,6 +127,10 @@ const config: ExpoConfig = {
       { apiKey: env.EXPO_PUBLIC_CRASH_REPORTER_KEY, releaseStage: channel },
     ]),
     ...when(env.EXPO_PUBLIC_INTERCOM_REGION, ['./plugins/withChatRegion', { region: env.EXPO_PUBLIC_INTERCOM_REGION }]),
+    ...when(env.EXPO_PUBLIC_INTERCOM_APP_ID && env.EXPO_PUBLIC_INTERCOM_KEY_ANDROID, [
+      './plugins/withChatStart',
+      { appId: env.EXPO_PUBLIC_INTERCOM_APP_ID, apiKey: env.EXPO_PUBLIC_INTERCOM_KEY_ANDROID },
+    ]),
     ...when(env.EXPO_PUBLIC_APPS_FLYER_KEY, 'react-native-appsflyer'),
     ...when(env.EXPO_PUBLIC_FACEBOOK_APP_ID, [
       'react-native-fbsdk-next',

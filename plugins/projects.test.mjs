@@ -274,6 +274,14 @@ test('the chat finds an account in another region', async () => {
   holds(INFO, '<key>IntercomRegion</key><string>EU</string>');
 });
 
+test("the chat's own screen finds its library started when Android opens it before the script", async () => {
+  const { read } = await full();
+  assert.match(
+    read(APPLICATION),
+    /import com\.intercom\.reactnative\.IntercomModule$[^]*onCreate\(\)[^]*IntercomModule\.initialize\(this, "EXPO_PUBLIC_INTERCOM_KEY_ANDROID", "EXPO_PUBLIC_INTERCOM_APP_ID"\)/m,
+  );
+});
+
 test('links open the installed app, and reach the attribution service', async () => {
   const { holds } = await full();
   for (const host of ['go.test', 'offers.test', 'invite.test']) {
