@@ -109,16 +109,16 @@ export const otherApps: Journeys = ({ platform, test }) => {
     assert.deepEqual(links, ['https://www.youtube.com/watch?v=1', 'https://www.youtube.com/watch?v=2']);
   });
 
-  if (platform === 'ios') {
-    test('who has no account in Apple’s mail app writes in another', async ({ startSignedIn }) => {
-      const links: string[] = [];
-      const app = await startSignedIn({ opens: (link) => void links.push(link) });
-      await app.press('Home', 'Continue'); // the question about tracking
-      await app.open({ link: newsLink('havrik') });
-      await app.press('Give praise to Havrik');
-      assert.match(links[0]!, /^mailto:hello@havrik\.example\?/);
-    });
-  } else {
+  test('an email is written in the user’s own app, whichever it is', async ({ startSignedIn }) => {
+    const links: string[] = [];
+    const app = await startSignedIn({ opens: (link) => void links.push(link) });
+    if (platform === 'ios') await app.press('Home', 'Continue'); // the question about tracking
+    await app.open({ link: newsLink('havrik') });
+    await app.press('Give praise to Havrik');
+    assert.match(links[0]!, /^mailto:hello@havrik\.example\?/);
+  });
+
+  if (platform === 'android') {
     test('a push that starts the app doesn’t make it one for small screens', async ({ startSignedIn, start }) => {
       const phone = { screen: screenOf('android', 390, 640), refusesPermissions: true };
       await startSignedIn();

@@ -107,7 +107,7 @@ export function createAnswers({ phone, reportFault }: PartContext) {
           phone.locales ?? [{ languageTag: 'en-SE', languageCode: 'en', regionCode: 'SE', currencyCode: 'SEK' }],
       },
       /** The user has no account in Apple's app. */
-      ExpoMailComposer: { isAvailableAsync: async () => platform === 'android' },
+      ExpoMailComposer: { isAvailableAsync: async () => false },
       NativeRNFBTurboApp: {
         getConstants: () => ({ NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }] }),
       },

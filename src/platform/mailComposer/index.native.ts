@@ -23,8 +23,9 @@ const openOnIos = () => Linking.openURL(getClients().find(({ url }) => url !== A
 export const mailComposer: MailComposer = {
   async compose(mail) {
     const { to, subject, body } = mail;
-    // Apple's form needs an account in Apple's app. Other apps take a link.
-    if (await isAvailableAsync()) await composeAsync({ recipients: [to], subject, body });
+    // Apple's form needs an account in Apple's app. Other apps take a link, and not all on Android take anything else.
+    const hasForm = Platform.OS === 'ios' && (await isAvailableAsync());
+    if (hasForm) await composeAsync({ recipients: [to], subject, body });
     else await linkOpener.open(mailLink(mail));
     return true;
   },
