@@ -14,7 +14,9 @@ const accessible = ACCESSIBLE.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY;
 
 export const keychain: Keychain = {
   async read(service) {
-    const entry = await getGenericPassword({ service }).catch(takeLockedForNone);
+    const read = () => getGenericPassword({ service });
+    // The security chips of some Androids fail now and then, in the same words.
+    const entry = await read().catch(read).catch(takeLockedForNone);
     return entry ? { account: entry.username, password: entry.password } : null;
   },
   async write(service, { account, password }) {
