@@ -1,5 +1,6 @@
 import { ACCESSIBLE, getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
-import type { Keychain } from './types';
+import { Platform } from 'react-native';
+import type { Credentials, Keychain } from './types';
 
 export type * from './types';
 
@@ -12,18 +13,33 @@ function takeLockedForNone(failure: unknown) {
 /** An iPhone's backup would bring it to a new one whole. */
 const accessible = ACCESSIBLE.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY;
 
+/** What this run has found or left there, by service: some Androids take a second or two for each look. */
+const known = new Map<string, Credentials>();
+
 export const keychain: Keychain = {
   async read(service) {
+    const last = known.get(service);
+    if (last) return last;
     const read = () => getGenericPassword({ service });
     // The security chips of some Androids fail now and then, in the same words.
     const entry = await read().catch(read).catch(takeLockedForNone);
-    return entry ? { account: entry.username, password: entry.password } : null;
+    if (!entry) return null;
+    const credentials = { account: entry.username, password: entry.password };
+    known.set(service, credentials);
+    return credentials;
   },
-  async write(service, { account, password }) {
+  async write(service, credentials) {
+    const { account, password } = credentials;
+    const last = known.get(service);
+    // An iPhone is quick, and an older version's entry becomes `accessible` like this.
+    if (Platform.OS === 'android' && last?.account === account && last.password === password) return;
+    known.delete(service);
     if (!(await setGenericPassword(account, password, { service, accessible })))
       throw new Error('The keychain kept nothing');
+    known.set(service, credentials);
   },
   async delete(service) {
     if (!(await resetGenericPassword({ service }))) throw new Error('The keychain deleted nothing');
+    known.delete(service); // by now a look that was under way has ended, too
   },
 };
