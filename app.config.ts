@@ -82,6 +82,14 @@ const config: ExpoConfig = {
     [
       'expo-build-properties',
       {
+        android: {
+          // Once the code is obfuscated, Google's code reader and the map's package still look for these by their names.
+          extraProguardRules: [
+            '-keep class com.google.mlkit.** { *; }',
+            '-keep class com.google.android.gms.internal.mlkit_vision_** { *; }',
+            '-keep class * extends androidx.room.RoomDatabase { <init>(); }',
+          ].join('\n'),
+        },
         ios: {
           // Firebase's Swift pods need frameworks; these bridges include React's headers, which a framework may not.
           useFrameworks: 'static',

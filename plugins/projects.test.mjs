@@ -96,6 +96,7 @@ inBoth('pods can be installed, and no framework includes headers of React', ({ r
 inBoth("codes are read by the iPhone itself, and on Android by the camera's package", ({ holds, lacks }) => {
   holds('ios/Podfile.properties.json', '"expo.camera.barcode-scanner-enabled": "false"');
   lacks('android/gradle.properties', 'barcode-scanner-enabled');
+  holds('android/app/proguard-rules.pro', '-keep class com.google.mlkit.** { *; }');
 });
 
 inBoth('an iPhone starts the app in a scene, which iOS 27 demands', ({ read, holds, lacks }) => {
