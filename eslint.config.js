@@ -36,6 +36,13 @@ const lostView = {
   message: 'Phones leave out a view that draws nothing, and what it says with it. Take `AccessibleView`.',
 };
 
+/** React 19.2 doesn't renew what effects call there: react#34818, mended in 19.3. */
+const staleInMemo = {
+  selector:
+    'CallExpression[callee.name="memo"] CallExpression[callee.name=/^use(EffectEvent|Fetched|When|After|OnMount|OnReturn)$/]',
+  message: 'In a `memo` this acts on old values. Take a component inside or around it.',
+};
+
 const movingWorkflow = {
   selector:
     'Program:has(:function[generator=true], ImportDeclaration[source.value=/workflow.watch$/]) > ' +
@@ -116,7 +123,16 @@ module.exports = [
     files: ['src/**/*.tsx', 'src/**/use[A-Z]*.ts'],
     ignores: ['**/*.test.*'],
     rules: {
-      'no-restricted-syntax': ['error', ...frozenTexts, ...keptMoments, emptyLists, lostView, lostBasis, lostWeight],
+      'no-restricted-syntax': [
+        'error',
+        ...frozenTexts,
+        ...keptMoments,
+        emptyLists,
+        lostView,
+        lostBasis,
+        lostWeight,
+        staleInMemo,
+      ],
     },
   },
   {
