@@ -33,19 +33,40 @@ test('an event is done without an outcome', async () => {
   await expect(attribution.logEvent('Scan', {})).resolves.toBeUndefined();
 });
 
+const request = {
+  channel: '',
+  customerID: '1',
+  deep_link_value: '',
+  deeplinkPath: '',
+  brandDomain: '',
+  userParams: {},
+};
+
 test('a link that never comes is refused in the end', async () => {
   jest.useFakeTimers();
-  const request = {
-    channel: '',
-    customerID: '1',
-    deep_link_value: '',
-    deeplinkPath: '',
-    brandDomain: '',
-    userParams: {},
-  };
   const link = expect(attribution.generateInviteLink(request)).rejects.toThrow('No link in time');
-  jest.runAllTimers();
+  jest.advanceTimersByTime(10_000);
   await link;
+});
+
+test('a link is asked for again, as Android can lose who waits for it', async () => {
+  jest.useFakeTimers();
+  heard.generateInviteLink = jest.fn((_request, answer) => answer('https://invite.test/1'));
+  heard.generateInviteLink.mockImplementationOnce(() => undefined);
+  const link = attribution.generateInviteLink(request);
+  jest.advanceTimersByTime(10_000);
+  await expect(link).resolves.toBe('https://invite.test/1');
+});
+
+test('a slow link still counts when asking for it again fails', async () => {
+  jest.useFakeTimers();
+  heard.generateInviteLink = jest.fn((_request, _answer, fail) => fail('No network'));
+  heard.generateInviteLink.mockImplementationOnce((_request, answer) =>
+    setTimeout(answer, 4000, 'https://invite.test/1'),
+  );
+  const link = attribution.generateInviteLink(request);
+  jest.advanceTimersByTime(10_000);
+  await expect(link).resolves.toBe('https://invite.test/1');
 });
 
 test('a lookup that fails on Android reaches those who listen for failures only', () => {

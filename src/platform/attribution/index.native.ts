@@ -10,6 +10,9 @@ const PLAIN = 0;
 /** For a link. On iOS the package is silent when it gets none. */
 const TIMEOUT = 10_000;
 
+/** On Android the package keeps so loose a hold on who asks that the answer can find nobody. */
+const ASK_AGAIN = 2500;
+
 const nothing = () => undefined;
 
 /** Android tells of a failed lookup in the same way as of its result. */
@@ -63,14 +66,23 @@ export const attribution: Attribution = {
   },
   setConsent: (isUserSubjectToGDPR, hasConsentForDataUsage) =>
     service?.setConsentData(new AppsFlyerConsent(isUserSubjectToGDPR, hasConsentForDataUsage)),
-  generateInviteLink: ({ deep_link_value, userParams, ...request }) =>
-    new Promise((resolve, reject) => {
-      if (!service) return reject(new Error('Install attribution is off'));
-      // The package reads the link's value among the user's parameters only.
-      const parameters = { ...request, userParams: { ...userParams, deep_link_value } };
-      setTimeout(() => reject(new Error('No link in time')), TIMEOUT);
-      service.generateInviteLink(parameters, (link) => resolve(String(link)), reject);
-    }),
+  async generateInviteLink({ deep_link_value, userParams, ...request }) {
+    if (!service) throw new Error('Install attribution is off');
+    // The package reads the link's value among the user's parameters only.
+    const parameters = { ...request, userParams: { ...userParams, deep_link_value } };
+    let asking: ReturnType<typeof setInterval> | undefined;
+    try {
+      return await new Promise<string>((resolve, reject) => {
+        const ask = (fail: (reason: unknown) => void) =>
+          service?.generateInviteLink(parameters, (link) => resolve(String(link)), fail);
+        ask(reject);
+        asking = setInterval(ask, ASK_AGAIN, nothing); // the first answer may still be on its way
+        setTimeout(() => reject(new Error('No link in time')), TIMEOUT);
+      });
+    } finally {
+      clearInterval(asking);
+    }
+  },
   async logEvent(event, values) {
     // Its outcome comes from the maker's server, or never.
     service?.logEvent(event, values).catch(() => undefined);
