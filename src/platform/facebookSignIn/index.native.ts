@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { NativeModules, Platform } from 'react-native';
 import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
 import type { FacebookSignIn } from './types';
 
@@ -11,8 +11,9 @@ export const facebookSignIn: FacebookSignIn = {
   graphUrl: () => 'https://graph.facebook.com',
   start(appId) {
     if (!appId) return;
-    Settings.setAppID(appId);
-    Settings.initializeSDK();
+    // Not by the package: loading it makes all its modules, and Android's script waits for one that asks for an id.
+    NativeModules.FBSettings.setAppID(appId);
+    NativeModules.FBSettings.initializeSDK();
     isOn = true;
   },
   async logIn(permissions) {
