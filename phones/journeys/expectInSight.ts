@@ -8,8 +8,9 @@ export async function expectInSight({ find, pass, views }: RunningApp, name: str
   const { x, y, width, height } = views.boundsOf(await find(name));
   const screen = views.screen();
   const { size } = screen;
+  const [start, end] = [size.insets.left, size.width - size.insets.right];
   const ends = [screen.room().height, size.height - size.insets.bottom];
   if (above) ends.push(views.boundsOf(await find(above)).y);
   const place = `"${name}" lies at ${x}, ${y}, is ${width} x ${height}, and there is room to ${ends.join(', ')}`;
-  assert.ok(x >= 0 && y >= 0 && x + width <= size.width && y + height <= Math.min(...ends), place);
+  assert.ok(x >= start && y >= 0 && x + width <= end && y + height <= Math.min(...ends), place);
 }

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { loginType } from '#/core/user/loginType';
 import en from '#/i18n/catalogs/en';
 import no from '#/i18n/catalogs/no';
@@ -40,6 +41,20 @@ export const smallWindows: Journeys = ({ platform, test }) => {
     await open({ link: 'gettobrin://shopping-lists-view' });
     await press(en['app.commons.navigation.close'], en['app.shoppingList.addList']);
   });
+
+  if (platform === 'ios') {
+    test('a status bar at the side covers no button', async ({ startSignedIn }) => {
+      const insets = { top: 0, right: 84, bottom: 34, left: 0 };
+      const app = await startSignedIn({ screen: { ...screenOf(platform, 466, 678), insets } });
+      await expectInSight(app, 'Profile_tap');
+    });
+  } else {
+    test('the app reaches over glass that is bent at the sides', async ({ startSignedIn }) => {
+      const insets = { top: 40, right: 12, bottom: 24, left: 12 };
+      const { views, find } = await startSignedIn({ screen: { ...screenOf(platform), insets } });
+      assert.equal(views.boundsOf(await find('Home_tap')).x, 0);
+    });
+  }
 
   test('on a low phone the button of a celebration stands above the system’s bar', async ({
     startSignedIn,

@@ -1,9 +1,9 @@
-import { Dimensions } from 'react-native';
+import { createContext, use } from 'react';
+import { Dimensions, Platform, useWindowDimensions } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { InPoints, MeasureInWindow, Size } from './types';
 
 export type * from './types';
-export { useWindowDimensions as useWindowSize } from 'react-native';
 
 /** More than the system's bars take. */
 const BARS = 150;
@@ -14,10 +14,21 @@ const screen = Dimensions.get('screen');
 // After a push there is no window, and at times none yet at the start. Android then tells of one between the bars.
 const isWithoutBars = width === screen.width && screen.height - height < BARS;
 
-/** The app's window as it was at load: styles made from it stay for the whole run. */
-export const windowSize: Size = { width, height: isWithoutBars ? screen.height : height };
+const { top, right, bottom, left } = initialWindowMetrics?.insets ?? { top: 0, right: 0, bottom: 0, left: 0 };
+const sideBars = Platform.OS === 'ios' ? left + right : 0;
 
-const { top, bottom } = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
+/** The app's window as it was at load, beside any bars: styles made from it stay for the whole run. */
+export const windowSize: Size = { width: width - sideBars, height: isWithoutBars ? screen.height : height };
+
+/** What bars at the window's sides take of its width. */
+export const SideBars = createContext(0);
+
+/** The app's window as it is now. */
+export function useWindowSize(): Size {
+  const { width, height } = useWindowDimensions();
+  return { width: width - use(SideBars), height };
+}
+
 /** What the system's bars leave of its height. While there is no window, Android tells of no bars, but of just that. */
 export const safeHeight = initialWindowMetrics ? windowSize.height - top - bottom : height;
 
@@ -26,4 +37,9 @@ export const screenHeight = screen.height;
 
 export const inPoints: InPoints = (length) => length;
 
-export const measureInWindow: MeasureInWindow = (view, callback) => view?.measureInWindow(callback);
+let leftBar = 0;
+/** The app begins beside a bar at the window's left. */
+export const noteLeftBar = (width: number) => void (leftBar = width);
+
+export const measureInWindow: MeasureInWindow = (view, callback) =>
+  view?.measureInWindow((x, ...box) => callback(x - leftBar, ...box));

@@ -1,1 +1,0 @@
-export { SafeAreaProvider } from 'react-native-safe-area-context';
