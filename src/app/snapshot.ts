@@ -3,7 +3,7 @@ import { withoutNulls } from '#/api/rest/withoutNulls';
 import { isDrawable } from '#/features/rewards/overlayGamificationSlice';
 import { UNSAVED_FIELDS } from '#/features/scanner/scannerSlice';
 import { appState } from '#/platform/appState';
-import { crashReporter } from '#/platform/crashReporter';
+import { reportingOnce } from '#/services/crashReports/reportingOnce';
 import { persistStorageAdapter } from './persistStorageAdapter';
 import type { RootState } from './reducers';
 
@@ -137,8 +137,7 @@ function writerOf({ key, version, recordOf, isKept, textOf }: Entry, first: Root
 export function saveChanges({ getState, subscribe }: Store<RootState>) {
   const writers = [ROOT, ...Object.values(OWN_ENTRIES)].map((entry) => writerOf(entry, getState()));
   let due: ReturnType<typeof setTimeout> | undefined;
-  /** A phone without room fails at each change, all day long. */
-  let isFailureTold = false;
+  const report = reportingOnce();
 
   function flush() {
     clearTimeout(due);
@@ -147,8 +146,7 @@ export function saveChanges({ getState, subscribe }: Store<RootState>) {
       try {
         write(getState());
       } catch (failure) {
-        if (!isFailureTold) crashReporter.notify(failure);
-        isFailureTold = true;
+        report(failure);
       }
     }
   }

@@ -1,14 +1,16 @@
 import { AppConfig } from '#/core/config/AppConfig';
 import { cleanJSONFromSpecialSymbols } from '#/core/text/cleanJSONFromSpecialSymbols';
 import { retryPauses } from '#/core/workflow/retryPauses';
-import { crashReporter } from '#/platform/crashReporter';
 import { keychain } from '#/platform/keychain';
 import { deviceStore } from '#/platform/keyValueStore';
+import { reportingOnce } from '#/services/crashReports/reportingOnce';
 
 const SERVICE = `${AppConfig.name}/authorizationToken`;
 const account = `${AppConfig.name}/username`;
 
 let last = Promise.resolve();
+
+const report = reportingOnce();
 
 const write = (password: string) => keychain.write(SERVICE, { account, password });
 
@@ -41,7 +43,7 @@ export async function getAccessToken(tries?: number): Promise<string | null | un
 async function store(text: string): Promise<void> {
   if (text) {
     // A keychain that refuses costs the user a sign-in at the next start, not the session.
-    await write(cleanJSONFromSpecialSymbols(text)).catch((failure) => crashReporter.notify(failure));
+    await write(cleanJSONFromSpecialSymbols(text)).catch(report);
     return;
   }
   deviceStore.delete(SERVICE);

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import type { CameraHandle, Photo } from '#/platform/camera';
-import { crashReporter } from '#/platform/crashReporter';
 import { imageTools } from '#/platform/imageTools';
 import { removePhoto } from '#/platform/removeDocument';
+import { reportingOnce } from '#/services/crashReports/reportingOnce';
 import { replaceByScaledDown } from './replaceByScaledDown';
 
 export type CapturedPhoto = {
@@ -15,6 +15,8 @@ export type CapturedPhoto = {
 
 /** In pixels. A receipt can be read, and is not on its way for minutes. An iPhone's are wider, and so drawn upright. */
 const WIDEST = 2000;
+
+const report = reportingOnce();
 
 async function takePhoto(camera: CameraHandle): Promise<CapturedPhoto['img']> {
   const photo = await camera.takePhoto();
@@ -56,7 +58,7 @@ export function useCapture(isOpen: boolean, { onNewPhoto, cameraRef }: CapturePr
     // The preview stays after a failure, and the user can press again.
     const img = await takePhoto(camera.current).catch((failure) => {
       // A camera that closes gives no photo either.
-      if (running.current === own) crashReporter.notify(failure);
+      if (running.current === own) report(failure);
       return null;
     });
     if (running.current !== own) return removePhoto(img?.uri);
