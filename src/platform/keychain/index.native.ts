@@ -1,5 +1,5 @@
-import { ACCESSIBLE, getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
 import { Platform } from 'react-native';
+import { ACCESSIBLE, getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
 import type { Credentials, Keychain } from './types';
 
 export type * from './types';
@@ -13,19 +13,23 @@ function takeLockedForNone(failure: unknown) {
 /** An iPhone's backup would bring it to a new one whole. */
 const accessible = ACCESSIBLE.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY;
 
-/** What this run has found or left there, by service: some Androids take a second or two for each look. */
-const known = new Map<string, Credentials>();
+/**
+ * What this run has found or left there, by service: some Androids take a second or two for each look. Each change begins
+ * another list, so that a look which was under way tells nothing more.
+ */
+let known = new Map<string, Credentials>();
 
 export const keychain: Keychain = {
   async read(service) {
-    const last = known.get(service);
+    const list = known;
+    const last = list.get(service);
     if (last) return last;
     const read = () => getGenericPassword({ service });
     // The security chips of some Androids fail now and then, in the same words.
     const entry = await read().catch(read).catch(takeLockedForNone);
     if (!entry) return null;
     const credentials = { account: entry.username, password: entry.password };
-    known.set(service, credentials);
+    list.set(service, credentials);
     return credentials;
   },
   async write(service, credentials) {
@@ -33,13 +37,13 @@ export const keychain: Keychain = {
     const last = known.get(service);
     // An iPhone is quick, and an older version's entry becomes `accessible` like this.
     if (Platform.OS === 'android' && last?.account === account && last.password === password) return;
-    known.delete(service);
+    const list = (known = new Map());
     if (!(await setGenericPassword(account, password, { service, accessible })))
       throw new Error('The keychain kept nothing');
-    known.set(service, credentials);
+    list.set(service, credentials);
   },
   async delete(service) {
+    known = new Map();
     if (!(await resetGenericPassword({ service }))) throw new Error('The keychain deleted nothing');
-    known.delete(service); // by now a look that was under way has ended, too
   },
 };
