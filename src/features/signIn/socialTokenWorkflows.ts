@@ -122,11 +122,7 @@ export function* appleToken() {
   try {
     yield* call(requireOnline);
     const response = yield* call(appleSignIn.signIn);
-    if (!(yield* call(appleSignIn.isAuthorized, response.user))) {
-      // Apple's window has just said that all is well.
-      yield* put(AppNotificationActions.addNotification({ message: formatMessage(messages.app.form.error.unknown) }));
-      return yield* put(UserActions.appleTokenFail());
-    }
+    if (!(yield* call(appleSignIn.isAuthorized, response.user))) return yield* put(UserActions.appleTokenFail());
     if (response.email) return yield* put(UserActions.appleTokenSuccess(response));
 
     const { email = '' } = jwtDecode<{ email?: string }>(response.identityToken ?? '');
