@@ -70,7 +70,7 @@ const FIX_LASTS = 60_000;
  * Without a new fix the last one still tells where the user is, but not for long, nor after the clock was set back. It
  * may be the map's, which goes on looking when a search has given up.
  */
-function* goOnFromLastFix({ forceUpdate }: LocationUpdate): Workflow<SearchObstacle> {
+function* goOnFromLastFix(forceUpdate = false): Workflow<SearchObstacle> {
   const { coordinates, timestamp = 0 } = yield* select(selectLocation());
   const { latitude, longitude } = coordinates;
   if (latitude === null || longitude === null || Math.abs(Date.now() - timestamp) > FIX_LASTS) {
@@ -79,8 +79,8 @@ function* goOnFromLastFix({ forceUpdate }: LocationUpdate): Workflow<SearchObsta
   }
   const fix = { coords: { ...coordinates, latitude, longitude }, timestamp };
   if (isRough(fix)) return 'roughPosition';
-  if (forceUpdate) yield* call(findNearestStations, fix);
-  return 'noPosition';
+  const isAnswered = !forceUpdate || (yield* call(findNearestStations, fix));
+  return isAnswered ? 'noPosition' : 'noAnswer';
 }
 
 /** Never fails: it tells what was in the way, and whoever needs the position goes on with the last one if that is new. */
@@ -91,7 +91,7 @@ export function* updateLocationSaga({
   try {
     if ((yield* call(LocationPermissionsService.check)) !== PermissionStatus.GRANTED) {
       yield* put(DeviceActions.updateLocationError());
-      return yield* call(goOnFromLastFix, {});
+      return yield* call(goOnFromLastFix);
     }
     const fix = yield* call(() =>
       highAccuracy ? getUserLocationHighAccuracy({ showLocationDialog: true }) : getUserLocation(),
@@ -105,7 +105,7 @@ export function* updateLocationSaga({
     yield* put(
       isOfPhone ? DeviceActions.updateLocationFail(error as LocationError) : DeviceActions.updateLocationError(error),
     );
-    return yield* call(goOnFromLastFix, { forceUpdate });
+    return yield* call(goOnFromLastFix, forceUpdate);
   }
 }
 

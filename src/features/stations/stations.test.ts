@@ -172,6 +172,8 @@ describe('the search for the nearest station', () => {
     const seeUser = (accuracy: number) =>
       app.dispatch(DeviceActions.updateLocationSuccess({ coords: { ...HOME, accuracy }, timestamp: Date.now() }));
     seeUser(20);
+    sandbox.steer.disturb({ on: 'POST /station/radius', times: 1, status: 500 });
+    expect(await search()).toMatchObject({ outcome: 'noAnswer' });
     expect(await search()).toMatchObject({ foundStation: { id: 'home-of-the-demo-user' } });
     seeUser(2000);
     expect(await search()).toMatchObject({ outcome: 'roughPosition', foundStation: null });
