@@ -37,6 +37,7 @@ export const newPhone = (platform: Platform): Phone => ({
   cookies: new Set(),
   icon: { badge: 0 },
   network: {},
+  systemWebView: { isOff: false },
   motion: { isReduced: false },
   pickedFile: { size: 400_000 },
   position: { ...STOCKHOLM },

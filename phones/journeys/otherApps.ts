@@ -95,10 +95,13 @@ export const otherApps: Journeys = ({ platform, test }) => {
     const page = await pageIn(app);
     await app.find('Loading...');
     const { baseUrl } = page.props.newSource as { baseUrl: string };
-    const navigate = (url: string, isTopFrame: boolean) =>
-      app.views.tell(page, 'topShouldStartLoadWithRequest', { url, isTopFrame, lockIdentifier: 1 });
+    const navigate = (url: string, isTopFrame: boolean) => {
+      // Android asks for the page alone.
+      const frame = platform === 'ios' && { isTopFrame };
+      app.views.tell(page, 'topShouldStartLoadWithRequest', { url, ...frame, lockIdentifier: 1 });
+    };
     navigate(`${baseUrl}/`, true);
-    navigate('https://www.youtube.com/embed/1', false);
+    if (platform === 'ios') navigate('https://www.youtube.com/embed/1', false);
     app.views.tell(page, 'topMessage', { url: baseUrl, data: 'ready' });
     await app.pass(100);
     assert.ok(!app.query('Loading...'));
@@ -119,6 +122,18 @@ export const otherApps: Journeys = ({ platform, test }) => {
   });
 
   if (platform === 'android') {
+    test('where the System WebView is off, a page can’t be loaded until it is on', async ({ startSignedIn, phone }) => {
+      phone.systemWebView.isOff = true;
+      const app = await startSignedIn();
+      await app.open({ link: newsLink('sorting-plant') });
+      await app.find(en['app.newsCenter.video.unavailable']);
+      await app.open({ link: BANKS_LINK });
+      await app.find(en['app.common.notLoaded']);
+      phone.systemWebView.isOff = false;
+      await app.press(en['app.phoneVerification.tryAgain']);
+      await pageIn(app);
+    });
+
     test('a push that starts the app doesn’t make it one for small screens', async ({ startSignedIn, start }) => {
       const phone = { screen: screenOf('android', 390, 640), refusesPermissions: true };
       await startSignedIn();

@@ -21,6 +21,8 @@ export type Phone = Whereabouts & {
   /** Of the web pages that share them. */
   cookies: Set<string>;
   network: Network;
+  /** What shows pages on Android. Its user can switch it off. */
+  systemWebView: { isOff: boolean };
   /** The user has asked the system for less. */
   motion: { isReduced: boolean };
   /** The size of the file that the user chooses in a picker, in bytes. Without one they leave it. */
@@ -139,7 +141,7 @@ export function createAnswers({ phone, reportFault }: PartContext) {
         systemVersion: '18',
         getInstallerPackageNameSync: () => 'store',
         getUniqueIdSync: () => 'phone 1',
-        getUserAgentSync: () => 'Mozilla/5.0',
+        getUserAgentSync: () => (phone.systemWebView.isOff ? 'Dalvik/2.1.0' : 'Mozilla/5.0'),
       },
       RNViewShot: { captureRef: async () => 'data:image/png;base64,iVBORw0KGgo=' },
       RNGoogleSignin: {

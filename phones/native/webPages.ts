@@ -3,7 +3,7 @@ import type { PartContext } from '.';
 import type { ViewNode } from './views';
 
 /** The cookies of web pages. All pages share theirs, but for an iPhone's private ones, which are those of a view. */
-export function createWebPages({ phone: { platform, cookies } }: PartContext) {
+export function createWebPages({ phone: { platform, cookies, systemWebView }, reportFault }: PartContext) {
   const isAndroid = platform === 'android';
   const ofViews = new Map<number, Set<string>>();
   return {
@@ -16,7 +16,9 @@ export function createWebPages({ phone: { platform, cookies } }: PartContext) {
       },
     },
     onCreate({ viewName, tag, props }: ViewNode) {
-      if (viewName !== 'RNCWebView' || !props.incognito) return;
+      if (viewName !== 'RNCWebView') return;
+      if (systemWebView.isOff) reportFault('No WebView installed');
+      if (!props.incognito) return;
       if (isAndroid) cookies.clear();
       else ofViews.set(tag, new Set());
     },

@@ -19,14 +19,8 @@ const BANK_ID = 'https://app.bankid.com';
 /** For a page to begin to load again, in milliseconds. */
 const TIMEOUT = 3000;
 
-/** Changes the page for a moment, so that it is drawn. */
-const REDRAW = `(function () {
-  var style = document.body.style;
-  var before = style.opacity;
-  style.opacity = 0.99;
-  setTimeout(function () { style.opacity = before; }, 100);
-})();
-true;`;
+/** Has the page drawn for half a second, and leaves it as it is. */
+const REDRAW = 'document.body.animate({ opacity: [0.99, 1] }, 500);';
 
 /** A web page within the app. */
 export function WebView({ onMessage, onLoad, onAppLink, renderFailure, isPrivate, ...props }: WebViewProps) {

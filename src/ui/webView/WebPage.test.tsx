@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
-import { Platform, Text, TurboModuleRegistry, type TurboModule } from 'react-native';
+import { render } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { simulateAppState } from '#/platform/appState/index.web';
 import { linkOpener } from '#/platform/linkOpener';
 import { WebPage } from './WebPage';
@@ -18,6 +18,7 @@ test.each([
   ['https://app.bankid.com/?autostarttoken=a', 'https://app.bankid.com/?autostarttoken=a'],
   ['bank:///?token=a;b', 'bank:///?token=a;b'],
   ['intent:///?token=a#Intent;package=com.bank;scheme=bank;end', 'bank:///?token=a'],
+  ['intent://app.bankid.com/?a=b#Intent;scheme=https;end', 'https://app.bankid.com/?a=b'],
   ['intent://etc/passwd#Intent;scheme=file;end', undefined],
   ['javascript:alert(1)', undefined],
 ])('%s leads on a phone to %s', (url, target) => {
@@ -36,12 +37,4 @@ test('Android draws a page anew when the user comes back from another app', () =
   expect(injectJavaScript).not.toHaveBeenCalled();
   simulateAppState('active');
   expect(injectJavaScript).toHaveBeenCalledTimes(1);
-});
-
-test('without Android’s System WebView a page fails to load, and the app goes on', () => {
-  jest.replaceProperty(Platform, 'OS', 'android');
-  const getUserAgentSync = () => 'Dalvik/2.1.0 (Linux; U; Android 16)';
-  jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({ getUserAgentSync } as TurboModule);
-  render(<WebPage source={{ uri: 'https://bank.example' }} renderFailure={() => <Text>Not loaded</Text>} />);
-  expect(screen.getByText('Not loaded')).toBeTruthy();
 });
