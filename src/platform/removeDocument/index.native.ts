@@ -9,8 +9,8 @@ const DAY = 24 * 60 * 60 * 1000;
  */
 const FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator', 'DocumentPicker', 'Download'];
 
-/** What the PDF viewer has fetched lies beside the folders. */
-const FETCHED_PDF = /\/[0-9a-f]{40}\.pdf$/;
+/** What the PDF viewer has fetched, or begun to fetch, lies beside the folders. */
+const FETCHED_PDF = /\/[0-9a-f]{40}\.pdf(\.tmp)?$/;
 
 /** An iPhone's address of the cache changes with each update, and has two spellings. */
 const placeIn = (address = '') => new RegExp(`(${FOLDERS.join('|')})/[^/]+$`).exec(address)?.[0];

@@ -5,7 +5,7 @@ export type RemoveDocument = (name: string) => void;
 export type RemovePhoto = (address: string | undefined) => void;
 
 /**
- * Deletes all such files that are older than a day, but for those at these addresses, and as old copies of what was
- * shared or read.
+ * Deletes what is older than a day: all such files but those at these addresses, and the copies of what was shared or
+ * read.
  */
 export type RemoveOldPhotos = (held: (string | undefined)[]) => void;
