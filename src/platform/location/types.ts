@@ -43,6 +43,6 @@ export interface Location {
   /** Where location services are off, Android offers to switch them on. Answers false when the user has refused. */
   offerToSwitchOn(): Promise<boolean>;
   watch(options: LocationOptions, onPosition: Listener<Position>, onError: Listener<LocationError>): Unsubscribe;
-  /** The addresses at a position; none where the phone has no geocoder. */
+  /** The addresses at a position. Only an iPhone tells any. */
   addressesAt(latitude: number, longitude: number): Promise<Address[]>;
 }

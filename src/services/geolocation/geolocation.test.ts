@@ -1,3 +1,4 @@
+import { changeTimeouts } from '#test/changeTimeouts';
 import type * as Phone from '#/platform/location';
 import { calculateGreatCircleDistance } from './calculateGreatCircleDistance';
 import { geodesicDistance } from './geodesicDistance';
@@ -67,8 +68,10 @@ describe('the place of a position', () => {
   });
 
   test('stays unknown when the phone takes long to find it', async () => {
+    const restoreTimeouts = changeTimeouts(() => 0);
     jest.spyOn(phone.location, 'addressesAt').mockReturnValueOnce(new Promise(() => {}));
     expect(await places.getUserGeoInfoByCoords(...north(0))).toEqual({});
+    restoreTimeouts();
   });
 
   test('of the internet address is looked up once, even in vain', async () => {
