@@ -38,12 +38,15 @@ type UserDocument = Omit<User, RenamedField> & {
   registration?: boolean | null;
 };
 
-const toPreferences = (preferences: PreferencesDocument | null | undefined): UserPreferences => ({
-  enabledPushNotifications: preferences?.enable_push || false,
-  enabledEmailNotifications: preferences?.enable_email || false,
-  preferred_station: preferences?.preferred_station || null,
-  hideGetStarted: preferences?.hideGetStarted || null,
+const toPreferences = (preferences: PreferencesDocument): UserPreferences => ({
+  enabledPushNotifications: preferences.enable_push || false,
+  enabledEmailNotifications: preferences.enable_email || false,
+  preferred_station: preferences.preferred_station || null,
+  hideGetStarted: preferences.hideGetStarted || null,
 });
+
+/** Those of an answer that doesn't tell them. */
+export const NO_PREFERENCES = toPreferences({});
 
 /** A birthday is the day that is written, wherever the phone is. */
 function toBirthday(date: ServerTime) {
@@ -71,7 +74,7 @@ function toUser(document: UserDocument, serverDateTimeOffset: number): User {
     phoneVerified: phone_verified,
     dateOfBirth,
     date_of_birth: dateOfBirth ? toDate(date_of_birth) : null,
-    preferences: toPreferences(preferences),
+    preferences: preferences ? toPreferences(preferences) : NO_PREFERENCES,
     pushNotificationsToken: push_notification_token,
     img: img ?? { key: '', source: '', error: '', inProgress: false },
     dateAcceptTermsOfUse: app_data?.date_approve_term_of_user,

@@ -73,8 +73,7 @@ export function* updateNotificationsSaga(action: ReturnType<typeof UserActions.u
 
   /** Until the service has agreed, push is still on and needs its token. */
   async function finish(answer: unknown) {
-    // It has its own way to the phone.
-    BrazeAnalyticService.setPushNotificationSubscriptionType(pushNotificationsEnabled ? 'optedin' : 'unsubscribed');
+    BrazeAnalyticService.allowPushes(pushNotificationsEnabled);
     if (!pushNotificationsEnabled) await deletePushToken();
     resolve?.(answer);
   }

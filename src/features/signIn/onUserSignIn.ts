@@ -1,6 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 import { setKeyOwner } from '#/api/lostAnswers/stored';
 import { tellCutOff } from '#/api/lostAnswers/outcome/tell';
+import { NO_PREFERENCES } from '#/api/records/user';
 import { selectAppInfo } from '#/core/appInfo/appInfoSelectors';
 import {
   selectAppCountry,
@@ -12,6 +13,7 @@ import type { SignedInUser } from '#/core/user/accountRequests';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import type { IdentifiedUser } from '#/services/analytics/providerTypes';
+import { BrazeAnalyticService } from '#/services/marketing/BrazeAnalyticService';
 import { checkUpdatedTermsAndAppUpdate } from './checkUpdatedTermsAndAppUpdate';
 
 /** The name under which analytics counts each way to sign in. */
@@ -48,6 +50,12 @@ export function* onUserSignIn({ results, method = 'login' }: SignIn) {
   // The call has told all services before it returns. Nobody waits for their answers.
   void AnalyticsService.identifyUser(identified, yield* select(selectLastSavedUserObject()));
   yield* put(AppSettingsActions.setLastSavedUserObject(identified));
+
+  // An older account may have pushes on, though the answer to its sign-in doesn't say so. The next start's profile does.
+  const { preferences = NO_PREFERENCES } = user;
+  const isUntold = preferences === NO_PREFERENCES && method !== 'autologin' && !user.socialWasRegistered;
+  if (!isUntold) BrazeAnalyticService.allowPushes(preferences.enabledPushNotifications);
+
   for (const event of user.socialWasRegistered ? REGISTRATION_EVENTS : LOGIN_EVENTS) {
     void AnalyticsService.sendEvent(event, { registration_method: REGISTRATION_METHODS[method] });
   }

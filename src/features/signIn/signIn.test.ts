@@ -24,6 +24,7 @@ import { cloudMessaging } from '#/platform/cloudMessaging';
 import { facebookSignIn } from '#/platform/facebookSignIn';
 import { googleSignIn } from '#/platform/googleSignIn';
 import { keychain } from '#/platform/keychain';
+import { recordedMarketing } from '#/platform/marketing/index.web';
 import { issueToken } from '#sandbox/auth';
 import { demoUser } from '#sandbox/seed/users';
 import { makeStore, recordActions } from '#test/makeStore';
@@ -226,6 +227,21 @@ describe('signing in by itself', () => {
     await autoLogin();
     expect(app.getState().user.id).toBe(demoUser.id);
     expect(await getAccessToken()).toBeTruthy();
+  });
+
+  test.each([
+    [{ enable_push: true }, ['optedin'], ['optedin']],
+    [{ enable_push: false }, ['unsubscribed'], ['unsubscribed']],
+    [undefined, [], ['unsubscribed']],
+  ])('with %j marketing learns of pushes %j by hand, and %j at a start', async (preferences, byHand, atStart) => {
+    const told = () => recordedMarketing.splice(0).filter(([call]) => call === 'setPushNotificationSubscriptionType');
+    const record = sandbox.state.users.find(({ id }) => id === demoUser.id)!;
+    jest.replaceProperty(record, 'preferences', preferences as never);
+    told();
+    await login();
+    expect(told().map(([, type]) => type)).toEqual(byHand);
+    await autoLogin();
+    expect(told().map(([, type]) => type)).toEqual(atStart);
   });
 
   test('the language is left alone until the market’s languages are known', async () => {

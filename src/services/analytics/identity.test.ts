@@ -113,7 +113,6 @@ test('a first sign-in introduces the user to every service', async () => {
     ['setCountry', 'SE'],
     ['setCustomUserAttribute', 'enabledPushNotifications', true],
     ['setCustomUserAttribute', 'enabledEmailNotifications', false],
-    ['setPushNotificationSubscriptionType', 'optedin'],
     ['setCustomUserAttribute', 'is_blocked', false],
     ['setCustomUserAttribute', 'user_id_ends_with', 7],
     ['setCustomUserAttribute', 'emailVerified', true],
@@ -145,14 +144,6 @@ test('an unchanged second sign-in writes no marketing profile anew', async () =>
     ['setDateOfBirth', 1990],
   ]);
   expect([productAnalytics.length, chat.length, attribution.length]).toEqual([3, 4, 2]);
-});
-
-test('who has never switched pushes on gets none from the marketing service', async () => {
-  await AnalyticsService.identifyUser({
-    ...user,
-    preferences: { ...user.preferences, enabledPushNotifications: false },
-  });
-  expect(told().marketing).toContainEqual(['setPushNotificationSubscriptionType', 'unsubscribed']);
 });
 
 test('a profile edit reaches the chat and the marketing profile', async () => {

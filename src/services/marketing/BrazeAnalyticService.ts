@@ -104,6 +104,9 @@ export const BrazeAnalyticService = {
     'Error setting email notification subscription type:',
     marketing.setEmailNotificationSubscriptionType,
   ),
+  /** It has its own way to the phone, and sends to all who haven't refused. An Android before 13 never asks its user. */
+  allowPushes: (areOn: boolean) =>
+    BrazeAnalyticService.setPushNotificationSubscriptionType(areOn ? 'optedin' : 'unsubscribed'),
 
   launchContentCards: () => marketing.requestContentCardsRefresh(),
   getContentCards,

@@ -51,11 +51,6 @@ function writeProfile(user: IdentifiedUser, previous?: IdentifiedUser | null) {
     const value = user.preferences?.[setting];
     if (value !== previous?.preferences?.[setting]) setCustomUserAttribute(setting, value);
   }
-  // It sends to everybody who hasn't refused, and an Android before 13 never asks its user.
-  const hasPush = user.preferences?.enabledPushNotifications;
-  if (hasPush !== undefined && hasPush !== previous?.preferences?.enabledPushNotifications) {
-    marketing.setPushNotificationSubscriptionType(hasPush ? 'optedin' : 'unsubscribed');
-  }
   if (differs('is_blocked')) setCustomUserAttribute('is_blocked', user.is_blocked);
   if (differs('id')) setCustomUserAttribute('user_id_ends_with', Number(id.at(-1)));
   if (differs('emailVerified')) setCustomUserAttribute('emailVerified', user.emailVerified);
