@@ -83,11 +83,15 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         android: {
-          // Once the code is obfuscated, Google's code reader and the map's package still look for these by their names.
+          // Once the code is obfuscated, Google's code reader, the map's package and the attribution service still look for
+          // these by their names.
           extraProguardRules: [
             '-keep class com.google.mlkit.** { *; }',
             '-keep class com.google.android.gms.internal.mlkit_vision_** { *; }',
             '-keep class * extends androidx.room.RoomDatabase { <init>(); }',
+            '-keep class com.appsflyer.** { *; }',
+            '-keep class com.android.installreferrer.** { *; }',
+            '-keep class kotlin.jvm.internal.** { *; }',
           ].join('\n'),
         },
         ios: {

@@ -187,7 +187,7 @@ inBoth('Android 12 and 13 take the launch screen away by themselves', ({ read })
 inBoth('on Android a request gives up a connection that has died in silence', ({ read }) => {
   assert.match(
     read(APPLICATION),
-    /setOkHttpClientFactory[^]*connectTimeout\(10[^]*pingInterval\(30[^]*loadReactNative\(this\)/,
+    /setOkHttpClientFactory[^]*connectTimeout\(8[^]*pingInterval\(30[^]*loadReactNative\(this\)/,
   );
 });
 
@@ -327,7 +327,8 @@ test('an own `.env` builds, unless a setting in it is wrong or would get lost on
     assert.rejects(own('EXPO_PUBLIC_HOST=https://service.test/'), /EXPO_PUBLIC_HOST has to be like/),
     assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET=one#two'), /EXPO_PUBLIC_CLIENT_SECRET has a # or \$/),
     assert.rejects(own('export EXPO_PUBLIC_CLIENT_SECRET=one#two'), /EXPO_PUBLIC_CLIENT_SECRET has a # or \$/),
-    assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET="one\nBUILD_NUMBER="2"'), /EXPO_PUBLIC_CLIENT_SECRET has a line/),
+    assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET="one'), /CLIENT_SECRET has to end with its closing quote/),
+    assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET="one\nBUILD_NUMBER="2"'), /CLIENT_SECRET has to end with its/),
     assert.rejects(own('EXPO_PUBLIC_GRPC_AUTH=grpc.test:443'), /EXPO_PUBLIC_HOST is empty/),
     assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET="one$two"'), /EXPO_PUBLIC_CLIENT_SECRET has a # or \$/),
     assert.rejects(generate({}, `\uFEFF${example}`), /without a byte order mark/),

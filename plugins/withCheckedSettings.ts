@@ -40,8 +40,6 @@ function checkValues() {
     const wrong = names.find((name) => env[name] && !form.test(env[name]));
     if (wrong) throw new Error(`${wrong} has to be ${hint}`);
   }
-  const open = Object.keys(env).find((name) => name.startsWith('EXPO_PUBLIC_') && env[name]?.includes('\n'));
-  if (open) throw new Error(`${open} has a line break in it: perhaps its closing quote is missing`);
   // Expo copies it before it asks `checkPhone`, and its own error names no setting.
   checkFile('GOOGLE_SERVICES_ANDROID', 'project_info', 'google-services.json');
 }
@@ -51,6 +49,8 @@ function checkText(text: string) {
   if (/^[\uFEFF\uFFFD]/.test(text)) throw new Error('.env has to be saved as UTF-8 without a byte order mark');
   const cut = /^ *(?:export +)?(\w+) *= *(?:[^\s"'`]\S*#|#\S|\S*(?<!\\)\$\{?(?!EXPO_PUBLIC_)[\w.])/m.exec(text);
   if (cut) throw new Error(`${cut[1]} has a # or $ in it: put it between quotes, and write $ as \\$`);
+  const open = /^ *(?:export +)?(\w+) *= *(["'`])(?!((?!\2)[^])*\2\s*(#|$))/m.exec(text);
+  if (open) throw new Error(`${open[1]} has to end with its closing quote, and have no such quote in it`);
 }
 
 const isOwnMachine = (host: string) => /^(http:\/\/)?(localhost|127\.0\.0\.1)(:\d+)?(\/|$)/.test(host);
@@ -66,7 +66,7 @@ function checkPhone(platform: 'android' | 'ios') {
   if (plain && !isStaging) throw new Error(`A Release build talks over TLS only: ${plain} has to begin with https://`);
 
   // Such a build would look for the sandbox on its user's phone.
-  if (!env.EXPO_PUBLIC_HOST && GRPC.some((name) => env[name])) {
+  if (!env.EXPO_PUBLIC_HOST && GRPC.some((name) => env[name] && !isOwnMachine(env[name]))) {
     throw new Error('EXPO_PUBLIC_HOST is empty, though its gRPC addresses are there');
   }
 
