@@ -130,7 +130,7 @@ export const payments: Journeys = ({ platform, test }) => {
     await app.find('Mark coupon as used');
   });
 
-  test('who follows a push while Coins become money finds no button to exchange them again', async ({
+  test('nobody finds a button to exchange Coins again that have become money', async ({
     startSignedIn,
     sandbox: { state, steer },
     phone,
@@ -139,30 +139,35 @@ export const payments: Journeys = ({ platform, test }) => {
     const exchange = async () => {
       await app.open({ link: 'gettobrin://money-vouchers' });
       await app.press('1 SEK, 100 Coins', REDEEM, 'Confirm');
+    };
+    const followPush = async () => {
       await app.open({ push: { uri: 'gettobrin://donate-money?email=x' } });
       await app.find('Clean Coast');
     };
-    const expectLocked = async () => {
-      await app.press('Close', 'Previous');
-      await app.press(REDEEM);
-      await app.pass(1000);
-      assert.equal(app.dialogs.inFront(), undefined);
-      await app.press('Previous');
+    const expectLedBack = async () => {
+      await app.find('Turn Coins into money');
+      assert.equal(app.query(REDEEM), undefined);
     };
     app.network.turn({ hangs: /vouchers\/redeem$/ });
     await exchange();
+    await followPush();
     app.network.turn({});
     await app.find('1 SEK added to your Tobrin account.');
-    await expectLocked();
+    await app.press('Close', 'Previous');
+    await expectLedBack();
 
-    for (const on of ['POST /vouchers/redeem', 'GET /users/history'])
-      steer.disturb({ on, drop: true, afterwards: true });
-    await exchange();
-    await app.find(MAYBE);
-    steer.endDisturbances();
-    state.history.at(-1)!.date = lastLeft(phone);
-    await app.pass(60_000);
-    await expectLocked();
+    for (const hasLeft of [true, false]) {
+      for (const on of ['POST /vouchers/redeem', 'GET /users/history'])
+        steer.disturb({ on, drop: true, afterwards: true });
+      await exchange();
+      if (hasLeft) await followPush();
+      await app.find(MAYBE);
+      steer.endDisturbances();
+      state.history.at(-1)!.date = lastLeft(phone);
+      await app.pass(60_000);
+      if (hasLeft) await app.press('Close', 'Previous');
+      await expectLedBack();
+    }
   });
 
   test('who looks at another charity while a donation is sent stays there', async ({ startSignedIn }) => {

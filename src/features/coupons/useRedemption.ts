@@ -1,9 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
 import type { Voucher } from '#/api/records/voucher';
 import type { RootState } from '#/app/reducers';
 import { AppNotificationActions, type AppNotice } from '#/core/appNotification/appNotificationSlice';
+import { useWhen } from '#/core/components/useWhen';
 import { back, replaceScreen } from '#/core/navigation/navigationService';
 import { useOwnScreen } from '#/core/navigation/useOwnScreen';
 import { REDEEMED_VOUCHER } from '#/core/routes';
@@ -55,7 +57,7 @@ export function useRedemption(voucher: Voucher) {
   const money = useMoney();
   const page = useOwnScreen();
   const [pressed, setPressed] = useState<Progress>();
-  const [isExchanged, setIsExchanged] = useState(false);
+  const [isPaidOut, setIsPaidOut] = useState(false);
   const [lowBalanceNoticeOpen, setLowBalanceNoticeOpen] = useState(false);
   const { refusal, showRefusal, forget, isInDoubt, isOver } = useRefusal();
 
@@ -83,6 +85,11 @@ export function useRedemption(voucher: Voucher) {
 
   const inProgress = [validate, redeem, getShareUrl].some(({ isRunning }) => isRunning) ? pressed : undefined;
 
+  /** The money is there, also if the answer got lost. While another try runs, its refusal may have ended the doubt. */
+  const isExchanged = isPaidOut || (isMoney && isOver && !pressed);
+  // Also who comes back to this page later must not press again.
+  useWhen(useIsFocused() && isExchanged, () => back());
+
   function confirmRequirements() {
     const isShort = selectMissingCoins(points)(store.getState()) > 0;
     setLowBalanceNoticeOpen(isShort);
@@ -99,12 +106,18 @@ export function useRedemption(voucher: Voucher) {
   }
 
   async function run(kind: Progress, send: () => Promise<void>) {
-    if (inProgress || !confirmRequirements()) return;
-    setPressed(kind);
     // The last try may have got the coupon. Its repeat brings that one, where a new one might not be allowed.
     const isValid = isInDoubt || (await validate.run({ voucherId: id, deviceUID }));
     if (!isValid || !(await ask(QUESTIONS[kind])) || !confirmRequirements()) return;
     await send();
+  }
+
+  function start(kind: Progress, send: () => Promise<void>) {
+    if (inProgress || !confirmRequirements()) return;
+    setPressed(kind);
+    void run(kind, send)
+      .catch(showRefusal)
+      .finally(() => setPressed(undefined));
   }
 
   const order = { ...record, voucher_type_id: id, deviceUID };
@@ -120,20 +133,18 @@ export function useRedemption(voucher: Voucher) {
   }
 
   async function exchange() {
-    await redeem.run(order, () => setIsExchanged(true));
+    await redeem.run(order, () => setIsPaidOut(true));
     dispatch(AppNotificationActions.addNotification(exchanged));
-    back();
   }
 
   return {
-    handleActivate: () => void run(progressType.ACTIVATE, activate).catch(showRefusal),
-    handleShare: () => void run(progressType.SHARE, share).catch(showRefusal),
-    handleSubmitButtonPress: () => void run(progressType.MONEY, exchange).catch(showRefusal),
+    handleActivate: () => start(progressType.ACTIVATE, activate),
+    handleShare: () => start(progressType.SHARE, share),
+    handleSubmitButtonPress: () => start(progressType.MONEY, exchange),
     /** Which of them waits for an answer of the service. */
     inProgress,
     isInDoubt,
-    /** The money is there, also if the answer got lost: whoever comes back to this page must not press again. */
-    isExchanged: isExchanged || (isMoney && isOver),
+    isExchanged,
     // Of a service in trouble a popup tells.
     refusal: refusal?.isServiceDown ? undefined : refusal,
     forgetRefusal: forget,

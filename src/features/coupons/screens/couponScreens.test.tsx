@@ -1,13 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
 import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { setStage } from '#/api/lostAnswers/stages';
+import { setStage, settle } from '#/api/lostAnswers/stages';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
 import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { dayjs } from '#/core/dates/dayjs';
+import * as navigationService from '#/core/navigation/navigationService';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
@@ -312,16 +313,33 @@ test.each([
   expect(Boolean(screen.queryByText('12 34 56 7'))).toBe(!opened);
 });
 
-test('a money voucher that got lost can be tried again until it is found, also once its refusal is closed', async () => {
-  await open(coupon({ couponMethod: 'money' }), {}, 'moneyVoucher');
+describe('a money voucher that got lost', () => {
+  const back = jest.spyOn(navigationService, 'back').mockReturnValue();
   const exchange = () => screen.getByText('Redeem money voucher', { includeHiddenElements: true });
-  await press('Redeem money');
-  await answer(0, true);
-  await choose('Confirm');
-  setStage('lost money', 'doubted');
-  await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, key: 'lost money' })));
-  await press('Close');
-  expect(exchange()).toBeEnabled();
-  await act(async () => setStage('lost money', 'shown'));
-  expect(exchange()).toBeDisabled();
+  beforeEach(async () => {
+    back.mockClear();
+    await open(coupon({ couponMethod: 'money' }), {}, 'moneyVoucher');
+    await press('Redeem money');
+    await answer(0, true);
+    await choose('Confirm');
+    setStage('lost money', 'doubted');
+    await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, key: 'lost money' })));
+  });
+
+  test('can be tried again until it is found, which leads back, also once its refusal is closed', async () => {
+    await press('Close');
+    expect(exchange()).toBeEnabled();
+    await act(async () => setStage('lost money', 'shown'));
+    expect(exchange()).toBeDisabled();
+    expect(back).toHaveBeenCalledTimes(1);
+  });
+
+  test('leads nowhere when another try is refused', async () => {
+    await act(async () => fireEvent.press(exchange()));
+    await choose('Confirm');
+    await act(async () => settle('lost money'));
+    await act(async () => requests[2]!.reject!('Sold out'));
+    expect(screen.getByText('Sold out')).toBeVisible();
+    expect(back).not.toHaveBeenCalled();
+  });
 });
