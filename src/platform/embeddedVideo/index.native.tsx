@@ -19,8 +19,8 @@ function leave(link: string) {
   if (originOf(link)) linkOpener.open(link).catch(() => undefined);
 }
 
-/** Whether the player's page, or a frame in it, goes there. */
-function follow({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
+/** Whether the player's page, or a frame in it, goes there. Android asks for the page alone, and doesn't name it. */
+function follow({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) {
   if (!isTopFrame || originOf(url) === APP_ORIGIN) return true;
   leave(url);
   return false;

@@ -25,8 +25,11 @@ export function playerPage({ videoId, apiKey, captionLanguage, preventFullScreen
   const options = JSON.stringify({ videoId, playerVars }).replaceAll('<', '\\u003c');
   return `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<body style="margin: 0; background: black">
-<div id="player" style="position: fixed; width: 100%; height: 100%; border: 0"></div>
+<style>
+  body { background: black }
+  iframe { position: fixed; inset: 0; width: 100%; height: 100%; border: 0 }
+</style>
+<div id="player"></div>
 <script>
   let player;
   const tell = (event) => (window.ReactNativeWebView || parent).postMessage(event);
