@@ -173,7 +173,9 @@ test('a lost password is replaced by the code from the e-mail', async ({ page, s
   await openRecovery(page);
   await expectAccessible(page);
   await askForRecovery(page, 'nobody@example.com');
-  await expect(page.getByText('Please double-check your email.')).toBeVisible();
+  await button(page, 'Tap here to resend.').click();
+  await expect(page.getByText('Code has been resent'), 'nobody learns who has an account').toBeVisible();
+  await page.getByRole('alert').getByRole('button', { name: 'Close' }).click();
 
   await button(page, 'Previous').last().click();
   await askForRecovery(page, 'friend@example.com');

@@ -8,25 +8,27 @@ import { UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
 import { useRequest } from '#/ui/useRequest';
 
-/** Asks for the recovery e-mail. */
+/** Asks for the recovery e-mail. A refusal looks like a success, so that nobody can find out who has an account. */
 export function useRecoveryRequest(email?: string | null) {
   const dispatch = useDispatch();
   const text = useText();
   const { send } = useRequest(UserActions.recoverPassword);
-  /** Why the last e-mail wasn't sent; empty where nobody has said it. */
-  const [failure, setFailure] = useState<string>();
+  const [hasFailed, setHasFailed] = useState(false);
 
-  async function sendRequest(showToast = false) {
+  function sendRequest(showToast = false) {
     if (!email) return navigate(AUTH_FORGOT_PASSWORD);
-    const onFailure = (refusal: unknown) => {
-      setFailure(readRefusal(refusal).message);
+    const onSent = () => {
+      setHasFailed(false);
+      const message = text(messages.app.verifyEmail.emailResend);
+      if (showToast) dispatch(AppNotificationActions.addNotification({ message, icon: 'check-circle' }));
+    };
+    const onFailure = (failure: unknown) => {
+      if (readRefusal(failure).isFinal) onSent();
+      else setHasFailed(true);
       return true;
     };
-    if (!(await send({ email }, onFailure))) return;
-    setFailure(undefined);
-    const message = text(messages.app.verifyEmail.emailResend);
-    if (showToast) dispatch(AppNotificationActions.addNotification({ message, icon: 'check-circle' }));
+    void send({ email }, onFailure).then((isSent) => isSent && onSent());
   }
 
-  return { sendRequest, isUnsent: failure !== undefined || !email, reason: failure };
+  return { sendRequest, isUnsent: hasFailed || !email };
 }

@@ -29,7 +29,7 @@ export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, email
   const country = useSelect(selectCountryCode);
   const lastEmail = useSelect(recoverPasswordEmail);
   const email = givenEmail ?? lastEmail ?? '';
-  const { sendRequest, reason } = useRecoveryRequest(email);
+  const { sendRequest } = useRecoveryRequest(email);
   const { run: check } = useRequest(UserActions.validatePasswordCode);
 
   // The code signs the user in, which takes this screen away.
@@ -48,7 +48,7 @@ export function RecoverPasswordCodeComponent({ linkRecoverPasswordNewPass, email
               {text(codeManually.description2, { number: CODE_LENGTH })}
             </P>
             <Field name="code" component={InputSixDigitsNew} onSubmitEditing={submit} />
-            <FormError error={error || reason} style={styles.centred} />
+            <FormError error={error} style={styles.centred} />
             <ResendLine
               question={text(didntget)}
               action={text(tapResend)}

@@ -22,7 +22,7 @@ export function EmailVerifyScreen({ linkRecoverPasswordCode, email }: Props) {
   const ownEmail = useSelect(selectEmail);
   const lastEmail = useSelect(recoverPasswordEmail);
   const sentAt = useSelect(selectRecoverPasswordDate) ?? 0;
-  const { sendRequest, isUnsent, reason } = useRecoveryRequest(email);
+  const { sendRequest, isUnsent } = useRecoveryRequest(email);
 
   const sendFirstRequest = useEffectEvent(() => {
     const isWaiting = email === lastEmail && Date.now() - sentAt < LINK_LIFE;
@@ -34,7 +34,6 @@ export function EmailVerifyScreen({ linkRecoverPasswordCode, email }: Props) {
     <CheckYourInbox
       email={email ?? ownEmail}
       isUnsent={isUnsent}
-      reason={reason}
       textHeader={inboxHeader}
       textDesc1={inboxDesc1}
       textDesc2={inboxDesc2}
