@@ -51,13 +51,12 @@ export default function PhoneForm() {
   const stored = useSelect(selectPhoneRaw);
   const hasSentCode = Boolean(useSelect(selectPhoneValidateId));
   const countries = useSelect(selectAllowedPhoneCountryCodes);
-
   const [isRefused, setIsRefused] = useState(false);
 
-  /** Where the service speaks of another code, that is on its way still. One whose answer was lost may be, too. */
+  /** A code may be on its way all the same: an earlier one, or one whose answer got lost, of which a popup tells. */
   function noteRefusal(refusal: unknown) {
-    const { isFinal, isOffline, message } = readRefusal(refusal);
-    setIsRefused(isOffline || (isFinal && message !== nexmoConcurrentRequestNotice));
+    const { isOffline, message } = readRefusal(refusal);
+    setIsRefused(isOffline || !['', nexmoConcurrentRequestNotice].includes(message));
     throw refusal;
   }
 
