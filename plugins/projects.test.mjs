@@ -330,7 +330,7 @@ test('an own `.env` builds, unless a setting in it is wrong or would get lost on
     assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET="one'), /CLIENT_SECRET has to end with its closing quote/),
     assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET="one\nBUILD_NUMBER="2"'), /CLIENT_SECRET has to end with its/),
     assert.rejects(own('EXPO_PUBLIC_GRPC_AUTH=grpc.test:443'), /EXPO_PUBLIC_HOST is empty/),
-    assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET="one$two"'), /EXPO_PUBLIC_CLIENT_SECRET has a # or \$/),
+    assert.rejects(own('EXPO_PUBLIC_CLIENT_SECRET="one two$three"'), /EXPO_PUBLIC_CLIENT_SECRET has a # or \$/),
     assert.rejects(generate({}, `\uFEFF${example}`), /without a byte order mark/),
   ]);
 });

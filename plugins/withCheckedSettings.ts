@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
+import { parseEnv } from 'node:util';
 import { withDangerousMod, type ConfigPlugin } from 'expo/config-plugins';
 
 const { env } = process;
@@ -47,8 +48,10 @@ function checkValues() {
 /** Expo would lose what is written so, without a word. */
 function checkText(text: string) {
   if (/^[\uFEFF\uFFFD]/.test(text)) throw new Error('.env has to be saved as UTF-8 without a byte order mark');
-  const cut = /^ *(?:export +)?(\w+) *= *(?:[^\s"'`]\S*#|#\S|\S*(?<!\\)\$\{?(?!EXPO_PUBLIC_)[\w.])/m.exec(text);
-  if (cut) throw new Error(`${cut[1]} has a # or $ in it: put it between quotes, and write $ as \\$`);
+  const [, beforeHash] = /^ *(?:export +)?(\w+) *= *(?:[^\s"'`]\S*#|#\S)/m.exec(text) ?? [];
+  const isExpanded = ([, value = '']: [string, string?]) => /(?<!\\)\$\{?(?!EXPO_PUBLIC_)[\w.]/.test(value);
+  const cut = beforeHash ?? Object.entries(parseEnv(text)).find(isExpanded)?.[0];
+  if (cut) throw new Error(`${cut} has a # or $ in it: put it between quotes, and write $ as \\$`);
   const open = /^ *(?:export +)?(\w+) *= *(["'`])(?!((?!\2)[^])*\2\s*(#|$))/m.exec(text);
   if (open) throw new Error(`${open[1]} has to end with its closing quote, and have no such quote in it`);
 }
