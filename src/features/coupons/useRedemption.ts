@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
@@ -14,6 +13,7 @@ import { useMoney } from '#/features/balance/useMoney';
 import { useAskBeforePaying } from '#/features/payments/useAskBeforePaying';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { deviceInfo } from '#/services/deviceInfo';
+import { useIsScreenInFront } from '#/ui/sheet/useIsScreenInFront';
 import { useRefusal } from '#/ui/useRefusal';
 import { useRequest } from '#/ui/useRequest';
 import { RedeemsActions } from './redeemsSlice';
@@ -88,7 +88,7 @@ export function useRedemption(voucher: Voucher) {
   /** The money is there, also if the answer got lost. While another try runs, its refusal may have ended the doubt. */
   const isExchanged = isPaidOut || (isMoney && isOver && !pressed);
   // Also who comes back to this page later must not press again.
-  useWhen(useIsFocused() && isExchanged, () => back());
+  useWhen(useIsScreenInFront(isExchanged) && isExchanged, () => back());
 
   function confirmRequirements() {
     const isShort = selectMissingCoins(points)(store.getState()) > 0;
