@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { tellRefusal } from '#/api/rest/tellRefusal';
 import { navigate, reset } from '#/core/navigation/navigationService';
 import { RECYCLING_BAG } from '#/core/routes';
+import { nameInSentence } from '#/core/text/nameInSentence';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -60,7 +61,7 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
           .then(toBag)
           .catch(refused);
       }
-      confirm(removeMember.confirm, ANALYTICS_EVENTS.HOUSEHOLD_REMOVE_MEMBER, send, member);
+      confirm(removeMember.confirm, ANALYTICS_EVENTS.HOUSEHOLD_REMOVE_MEMBER, send, nameInSentence(member));
     },
   };
 }

@@ -68,7 +68,8 @@ function KnownTransfer({ field, currencyType, minimum, Hint, format, toValue, mo
 
   function handleSubmit({ target, [field]: amount = 0 }: Values) {
     if (!hasEmail) return verifyEmail();
-    const to = recipientData?.name ? ` ${text(text4, { name: nameInSentence(recipientData.name) })}?` : '';
+    const name = nameInSentence(recipientData?.name);
+    const to = name && ` ${text(text4, { name })}?`;
     return pay({
       amount,
       balance,
