@@ -19,10 +19,13 @@ test('cuts long texts', () => {
 
 test('a stranger’s name is a short part of a sentence, and any other as it was', () => {
   expect(nameInSentence('Your account\n\n\tis\u0085locked. ')).toBe('Your account is locked.');
-  expect(nameInSentence('Call 0900-123 '.repeat(20))).toHaveLength(50);
-  expect(nameInSentence('\u202eAnna\u200b')).toBe('Anna');
+  expect(nameInSentence('Call 0900-123 '.repeat(20))).toHaveLength(65);
+  expect(nameInSentence('\u202eAnna\u2066')).toBe('Anna');
+  expect(nameInSentence('\u200b\u3164 ')).toBe('');
   expect(nameInSentence(`A${'\u0301'.repeat(9)}nna`)).toHaveLength(10);
-  expect(['Åsa 👨‍👩‍👧', 'عائلة', undefined].map(nameInSentence)).toEqual(['Åsa 👨‍👩‍👧', 'عائلة', '']);
+  const asTheyAre = ['Åsa 👨‍👩‍👧', 'عائلة\u200f', 'می\u200cرود', 'ශ්\u200dරී'];
+  expect(asTheyAre.map(nameInSentence)).toEqual(asTheyAre);
+  expect(nameInSentence(undefined)).toBe('');
 });
 
 test('cleans stored JSON of control characters and Latin-1 letters only', () => {
