@@ -19,7 +19,7 @@ function faultOfText({ view, paragraph, frame }: Box, platform: string) {
     Number(view.props[`padding${edge}`] ?? view.props.paddingVertical ?? view.props.padding ?? 0);
   const room = frame.height - paddingOf('Top') - paddingOf('Bottom');
   if (platform === 'ios' && paragraph.lines.length > 1 && room < paragraph.height)
-    return 'loses its last line to a rounding: it needs `lineHeight()`';
+    return 'loses its last line to a rounding';
   const [first] = paragraph.lines;
   const above = first!.runs.map(({ text, props }) => {
     const size = fontSizeOf(props) * paragraph.scale;

@@ -4,7 +4,7 @@ import { silent } from '#/platform/screenReader';
 import { TextPart } from '#/platform/textParts';
 import { Touchable } from '../button/Touchable';
 import { Border } from '../layout/Border';
-import { roomForAccents, textStyles } from '../text/textStyles';
+import { roomForAccents, roomForLastLine, textStyles } from '../text/textStyles';
 import { HtmlPicture } from './html/HtmlPicture';
 import { backgroundOf, blockStyles, textStyleOf } from './html/htmlStyles';
 import { linkProps } from './html/linkProps';
@@ -28,7 +28,11 @@ function Blocks({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle 
   }
   return blocks.map((block, index) =>
     Array.isArray(block) ? (
-      <Text key={index} allowFontScaling={false} style={[withItalics(textStyle), roomForAccents(textStyle)]}>
+      <Text
+        key={index}
+        allowFontScaling={false}
+        style={[withItalics(textStyle), roomForAccents(textStyle), roomForLastLine(textStyle)]}
+      >
         <Line nodes={block} textStyle={textStyle} />
       </Text>
     ) : (
@@ -42,7 +46,12 @@ function Line({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle })
     if (typeof node === 'string') return <TextPart key={index}>{node}</TextPart>;
     const style = textStyleOf(node, textStyle);
     return (
-      <Text key={index} {...linkProps(node)} allowFontScaling={false} style={[withItalics(style), backgroundOf(node)]}>
+      <Text
+        key={index}
+        {...linkProps(node)}
+        allowFontScaling={false}
+        style={[withItalics(style), roomForLastLine(style), backgroundOf(node)]}
+      >
         <Line nodes={node.children} textStyle={{ ...textStyle, ...style }} />
       </Text>
     );

@@ -92,6 +92,15 @@ export function roomForAccents(style: StyleProp<TextStyle>): TextStyle | undefin
   return { paddingTop: paddingTop + lack, marginTop: marginTop - lack };
 }
 
+/**
+ * An iPhone leaves out a text's last line if a rounding has taken anything of its room. Lines that are a hair lower get
+ * the same room, and fit.
+ */
+export function roomForLastLine(style: StyleProp<TextStyle>): TextStyle | undefined {
+  const { lineHeight } = (Platform.OS === 'ios' && StyleSheet.flatten(style)) || {};
+  return lineHeight ? { lineHeight: lineHeight - 0.01 } : undefined;
+}
+
 /** Fresh copies of the text styles by HTML tag, so that HTML content looks like the app's own texts. */
 export function getTextStylesSerializable() {
   const { h1, h2, h3, h4, h5, h6, p, ol, li, a } = textStyles;

@@ -1,5 +1,4 @@
 import { processColor, type TextStyle, type ViewStyle } from 'react-native';
-import { lineHeight } from '#/core/components/lineHeight';
 import { getTextStylesSerializable } from '../../text/textStyles';
 import { font, sizes } from '../../theme/theme';
 import type { HtmlElement } from './parseHtml';
@@ -70,7 +69,7 @@ function fontSizeOf(element: HtmlElement, around: number): TextStyle | undefined
   const [, amount, unit = ''] = /^([\d.]+)([a-z%]+)$/.exec(NAMED_SIZES[value] ?? value) ?? [];
   const units: Record<string, number> = { px: 1, pt: 4 / 3, rem: 16, em: around, '%': around / 100 };
   const fontSize = Number(amount) * (units[unit] ?? NaN);
-  return fontSize > 0 ? { fontSize, lineHeight: lineHeight(Math.round(fontSize * LINE_HEIGHT)) } : undefined;
+  return fontSize > 0 ? { fontSize, lineHeight: Math.round(fontSize * LINE_HEIGHT) } : undefined;
 }
 
 /** The style of an element's text, to be laid over that of the element around it. */

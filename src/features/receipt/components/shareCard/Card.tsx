@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { Flitt } from '#/assets/illustrations/Flitt';
 import messages, { useText } from '#/i18n/messages';
 import { screenHeight } from '#/platform/windowSize';
-import { roomForAccents, textStyles } from '#/ui/text/textStyles';
+import { roomForAccents, roomForLastLine, textStyles } from '#/ui/text/textStyles';
 import { disc, windowHeight, windowWidth } from '#/ui/theme/scaling';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { SHEET_HEIGHT } from './shareCardLooks';
@@ -47,7 +47,7 @@ export function Card({ text: cardText, colorBackground, colorText, duration, sty
   const written = useAnimatedStyle(() => ({ color: ink.value }));
   return (
     <Animated.View style={[styles.card, styleWrapper, painted]}>
-      <Animated.Text allowFontScaling={false} style={[textStyles.h1, styles.text, accents, written]}>
+      <Animated.Text allowFontScaling={false} style={[textStyles.h1, styles.text, room, written]}>
         {cardText}
       </Animated.Text>
       <View style={styles.foot}>
@@ -75,4 +75,5 @@ const styles = StyleSheet.create({
   foot: { ...inRow, justifyContent: 'space-between' },
   mascot: { ...disc(48), backgroundColor: colors.BACKGROUND_WHITE },
 });
-const accents = roomForAccents([textStyles.h1, styles.text]);
+const heading = [textStyles.h1, styles.text];
+const room = { ...roomForAccents(heading), ...roomForLastLine(heading) };
