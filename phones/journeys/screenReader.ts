@@ -38,8 +38,13 @@ export const screenReader: Journeys = ({ platform, test }) => {
     await press('Continue with email');
     await write('fld-username', demoUser.email);
     await write('fld-password', 'not the password');
-    const typed = heard(app).find((name) => name.includes(demoUser.email));
-    assert.match(typed!, /\bE-?mail\b/, 'a filled box has a name, too');
+    for (const [typed, name] of [
+      [demoUser.email, 'Email'],
+      ['not the password', 'Password'],
+    ] as const) {
+      const box = heard(app).find((words) => words.includes(typed))!;
+      assert.equal(box.split(name).length, 2, `"${box}" has its name, and once`);
+    }
     assert.equal(reader.said.join(), '');
     await press('btn-login');
     await pass(ARRIVAL);

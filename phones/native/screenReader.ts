@@ -75,8 +75,10 @@ const talkBack = {
   nameOf({ box: { view }, inner }: Placed): string {
     const { props } = view;
     if (isControl(view)) {
-      const { text, placeholder, accessibilityHint } = props as Record<string, string | undefined>;
-      return wordsOf([text, placeholder, text || placeholder ? undefined : labelOf(props), accessibilityHint]);
+      const { text, placeholder, secureTextEntry, accessibilityHint } = props as Record<string, string | undefined>;
+      const [name, shown] = [labelOf(props), text || placeholder];
+      const hint = accessibilityHint === (name ?? shown) ? undefined : accessibilityHint?.trim();
+      return wordsOf([secureTextEntry || !shown ? name : undefined, shown, hint]);
     }
     const own = talkBack.descriptionOf(props) || (isParagraph(view) ? textOf(view) : '');
     if (own) return own;

@@ -138,8 +138,11 @@ export const phonesOnly = <Props>(props: Props): Props | null => props;
 /** An iPhone knows no tabs: it would say no role, and leave them out for who uses a keyboard. */
 export const roleOnPhone = <Role extends string>(role: Role) => (role === 'tab' && !isAndroid ? 'button' : role);
 
-/** TalkBack says no name of a text box that holds a text or a hint. This it says in any case. */
-export const nameOfFilledBox = (name?: string) => (isAndroid ? { accessibilityHint: name } : null);
+/**
+ * Of a text box that shows a text TalkBack says the text, and no name. It does say this, but leaves it out if it is the
+ * name to the letter: hence the blank.
+ */
+export const nameOfFilledBox = (name?: string) => (isAndroid && name ? { accessibilityHint: `${name} ` } : null);
 
 /** For what the control beside it says already, and for signs without a meaning of their own. */
 export const silent = phonesOnly({ 'aria-hidden': true });

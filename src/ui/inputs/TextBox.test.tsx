@@ -23,6 +23,14 @@ test.each([
   expect(screen.getByTestId('box').props.dir).toBe(dir);
 });
 
+test.each([
+  ['text', 'done'],
+  ['numeric', undefined],
+] as const)('an iPhone hears of the Enter key of a box for %s: %s', (inputMode, returnKeyType) => {
+  render(<TextBox testID="box" inputMode={inputMode} returnKeyType="done" />);
+  expect(screen.getByTestId('box').props.returnKeyType).toBe(returnKeyType);
+});
+
 test("in a sheet a box is never handed the old text after a key, and its owner's word is the last", () => {
   const drawn: string[] = [];
   let isTyping = false;

@@ -15,6 +15,12 @@ const NUMERIC = ['number-pad', 'decimal-pad', 'phone-pad', 'numeric', 'decimal',
 /** Enter keeps the focus, and with it the keyboard, unless what it does takes it away. Browsers know the older name. */
 const STAYING = { submitBehavior: 'submit', blurOnSubmit: false } as const;
 
+/**
+ * Over an iPhone's keyboards for numbers React Native puts a bar with the Enter key's name, in English. It takes another
+ * name, but then leaves an empty bar to the next box for numbers that gets the same native view.
+ */
+const WITHOUT_BAR = Platform.OS === 'ios' && { returnKeyType: undefined };
+
 /** Whether a text that is too long shows its end while nobody writes. */
 export const SHOWS_END = Platform.OS === 'android';
 
@@ -31,13 +37,12 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
   const inForm = useFocusNextTextBox(box, props.editable !== false);
   const onEnter = props.onSubmitEditing ?? inForm?.moveOn;
   const enterKey = props.onSubmitEditing ? 'go' : inForm?.isFollowed ? 'next' : 'done';
-  // An iPhone would put the key's English name over a keyboard for numbers.
   const namesKey = onEnter && !isNumeric;
 
   const [typed, setTyped] = useState<string>();
   const isEmpty = value !== undefined && !(typed ?? value);
   const name = props['aria-label'] ?? props.accessibilityLabel;
-  const isFilled = !isEmpty || Boolean(props.placeholder);
+  const shown = (typed ?? value) || props.placeholder;
   const putCursorBack = useRef(() => {});
   useLayoutEffect(() => {
     if (typed === undefined)
@@ -49,9 +54,10 @@ export function TextBox({ ref, value, onChangeText, ...props }: TextInputProps &
   return (
     <TextInput
       {...(!props.multiline && { ...(inForm && STAYING), ...(namesKey && { returnKeyType: enterKey }) })}
-      {...(isFilled && name !== props.placeholder && nameOfFilledBox(name))}
+      {...(shown && shown !== name && !props.secureTextEntry && nameOfFilledBox(name))}
       {...props}
       {...(!props.multiline && { onSubmitEditing: onEnter })}
+      {...(isNumeric && WITHOUT_BAR)}
       {...(isEmpty && isArabic(props.placeholder) && HINT_FROM_RIGHT)}
       ref={box}
       style={[styles.box, props.style]}
