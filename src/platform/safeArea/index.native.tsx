@@ -1,24 +1,28 @@
 import { useEffect, type PropsWithChildren } from 'react';
 import { Platform, View } from 'react-native';
 import {
+  SafeAreaFrameContext,
   SafeAreaInsetsContext,
   SafeAreaProvider as WholeWindow,
+  useSafeAreaFrame,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import { noteLeftBar, SideBars } from '../windowSize';
+import { colors } from '#/assets/colors';
+import { noteLeftBar } from '../windowSize';
 
 /** Dark and light icons can both be read on it. */
-const GREEN = '#00AB5A';
+const borderColor = colors.BACKGROUND_GREEN_MEDIUM;
 
 /** An iPhone that folds has its status bar at a side, where headers have their buttons. The app stands beside it. */
 function BesideBars({ children }: PropsWithChildren) {
   const { left, right, ...insets } = useSafeAreaInsets();
+  const { width, ...frame } = useSafeAreaFrame();
   useEffect(() => noteLeftBar(left), [left]);
   return (
-    <View collapsable={false} style={{ flex: 1, borderLeftWidth: left, borderRightWidth: right, borderColor: GREEN }}>
-      <SafeAreaInsetsContext value={{ ...insets, left: 0, right: 0 }}>
-        <SideBars value={left + right}>{children}</SideBars>
-      </SafeAreaInsetsContext>
+    <View style={{ flex: 1, borderLeftWidth: left, borderRightWidth: right, borderColor }}>
+      <SafeAreaFrameContext value={{ ...frame, width: width - left - right }}>
+        <SafeAreaInsetsContext value={{ ...insets, left: 0, right: 0 }}>{children}</SafeAreaInsetsContext>
+      </SafeAreaFrameContext>
     </View>
   );
 }

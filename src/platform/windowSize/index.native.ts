@@ -1,6 +1,5 @@
-import { createContext, use } from 'react';
 import { Dimensions, Platform, useWindowDimensions } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { initialWindowMetrics, useSafeAreaFrame } from 'react-native-safe-area-context';
 import type { InPoints, MeasureInWindow, Size } from './types';
 
 export type * from './types';
@@ -20,14 +19,8 @@ const sideBars = Platform.OS === 'ios' ? left + right : 0;
 /** The app's window as it was at load, beside any bars: styles made from it stay for the whole run. */
 export const windowSize: Size = { width: width - sideBars, height: isWithoutBars ? screen.height : height };
 
-/** What bars at the window's sides take of its width. */
-export const SideBars = createContext(0);
-
 /** The app's window as it is now. */
-export function useWindowSize(): Size {
-  const { width, height } = useWindowDimensions();
-  return { width: width - use(SideBars), height };
-}
+export const useWindowSize: () => Size = Platform.OS === 'ios' ? useSafeAreaFrame : useWindowDimensions;
 
 /** What the system's bars leave of its height. While there is no window, Android tells of no bars, but of just that. */
 export const safeHeight = initialWindowMetrics ? windowSize.height - top - bottom : height;
