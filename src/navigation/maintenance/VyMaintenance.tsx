@@ -27,7 +27,7 @@ export function VyMaintenance() {
   }, []);
 
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
       {isElsewhereOn && <CountryButton onPress={() => setIsCountrySheetOpen(true)} />}
       <View style={styles.block}>
         <MaintenanceDrawing width={scale(150)} height={scale(120)} />
