@@ -39,7 +39,7 @@ export function HowItWorksSlider({ mode }: { mode?: 'howItWorks' }) {
     <View style={styles.fill}>
       <SnapScroll pageWidth={width} onMove={(position) => onSlideIndexChange(Math.round(position))}>
         {slides.map(({ key, texts, scene }, page) => (
-          <View key={key} aria-hidden={page !== index} style={styles.fill}>
+          <View key={key} aria-hidden={page !== index} collapsable={false} style={styles.fill}>
             <OnboardingScreen
               title={text(texts.title)}
               description={text(texts.description)}
