@@ -2,7 +2,9 @@ import assert from 'node:assert/strict';
 import { SCANNER_CREATE_STATION_TAKE_PHOTO } from '#/core/routes';
 import en from '#/i18n/catalogs/en';
 import { newStation } from '#sandbox/seed/stations';
+import { formsStackingContext } from '../layout/flattening';
 import { isShown } from '../layout/screen';
+import { withParents } from '../layout/touch';
 import { OAT_DRINK, screenOf, type Journeys, type SimulatedPhone } from '../simulatedPhone';
 import type { RunningApp } from '../startApp';
 import { insideOf } from '../tour';
@@ -54,6 +56,24 @@ export const place: Journeys = ({ platform, test }) => {
       assert.ok(names.includes('Next door') && names.includes('Hamngatan recycling'), names.join());
     });
   }
+
+  test('a sheet leaves the map in its place', async ({ startSignedIn }) => {
+    const app = await startSignedIn();
+    await dropOff(app);
+    await app.press('Explore the map');
+    await app.pass(1000); // the sheet with this button goes
+    const screen = app.views.screen();
+    const map = screen.boxes().find(({ view }) => /^RNMaps\w*MapView$/.test(view.viewName))!;
+    /** When one of them comes or goes, a phone takes the map off the window and puts it back. */
+    const nativeViewsAround = () =>
+      withParents(screen.boxOf(map.view.tag)!)
+        .filter(({ view }) => formsStackingContext(view, platform))
+        .map(({ view }) => view.tag);
+    const before = nativeViewsAround();
+    await app.press('Help');
+    await app.find(en['app.station.help.bottomSheet.title']);
+    assert.deepEqual(nativeViewsAround(), before);
+  });
 
   test('the map takes no presses while a station is looked for', async ({ startSignedIn }) => {
     const app = await startSignedIn();
