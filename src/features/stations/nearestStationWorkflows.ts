@@ -67,17 +67,22 @@ type LocationUpdate = { forceUpdate?: boolean; highAccuracy?: boolean };
 const FIX_LASTS = 60_000;
 
 /**
- * Without a new fix the last one still tells where the user is, but not for long, nor after the clock was set back. It
- * may be the map's, which goes on looking when a search has given up.
+ * The last fix still tells where the user is, but not for long, nor after the clock was set back. It may be the map's,
+ * which goes on looking when a search has given up.
  */
-function* goOnFromLastFix(forceUpdate = false): Workflow<SearchObstacle> {
+function* recallFix(): Workflow<Position | undefined> {
   const { coordinates, timestamp = 0 } = yield* select(selectLocation());
   const { latitude, longitude } = coordinates;
-  if (latitude === null || longitude === null || Math.abs(Date.now() - timestamp) > FIX_LASTS) {
+  if (latitude === null || longitude === null || Math.abs(Date.now() - timestamp) > FIX_LASTS) return undefined;
+  return { coords: { ...coordinates, latitude, longitude }, timestamp };
+}
+
+function* goOnFromLastFix(forceUpdate = false): Workflow<SearchObstacle> {
+  const fix = yield* call(recallFix);
+  if (!fix) {
     yield* put(DeviceActions.setLocation({ latitude: null, longitude: null }));
     return 'noPosition';
   }
-  const fix = { coords: { ...coordinates, latitude, longitude }, timestamp };
   if (isRough(fix)) return 'roughPosition';
   const isAnswered = !forceUpdate || (yield* call(findNearestStations, fix));
   return isAnswered ? 'noPosition' : 'noAnswer';
@@ -96,6 +101,11 @@ export function* updateLocationSaga({
     const fix = yield* call(() =>
       highAccuracy ? getUserLocationHighAccuracy({ showLocationDialog: true }) : getUserLocation(),
     );
+    const last = isRough(fix) ? yield* call(recallFix) : undefined;
+    if (last && !isRough(last)) {
+      yield* put(DeviceActions.updateLocationError());
+      return yield* call(goOnFromLastFix, forceUpdate);
+    }
     yield* put(DeviceActions.updateLocationSuccess(fix));
     const isAnswered = !forceUpdate || (yield* call(findNearestStations, fix));
     if (isRough(fix)) return 'roughPosition';

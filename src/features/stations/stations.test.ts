@@ -175,8 +175,12 @@ describe('the search for the nearest station', () => {
     sandbox.steer.disturb({ on: 'POST /station/radius', times: 1, status: 500 });
     expect(await search()).toMatchObject({ outcome: 'noAnswer' });
     expect(await search()).toMatchObject({ foundStation: { id: 'home-of-the-demo-user' } });
+    const restoreTimeouts = changeTimeouts((ms) => (ms === 5000 ? 50 : ms));
+    simulateLocation({ ...HOME, latitude: HOME.latitude + 0.1, accuracy: 2000 }); // a cell tower's
+    expect(await search()).toMatchObject({ foundStation: { id: 'home-of-the-demo-user' } });
     seeUser(2000);
     expect(await search()).toMatchObject({ outcome: 'roughPosition', foundStation: null });
+    restoreTimeouts();
   });
 
   test.each([
