@@ -194,7 +194,7 @@ test('the push that launched the app is offered like a link, once although sever
   const url = 'gettobrin://pushed';
   jest.spyOn(phoneNotifications, 'getInitialNotification').mockResolvedValueOnce({ payload: { ab_uri: url } });
   jest.spyOn(cloudMessaging, 'getInitialNotification').mockResolvedValueOnce({ data: { uri: url } });
-  await start(null, [latest(AppActions.notificationOpenHandler, notificationOpenHandler)]);
+  await start(url, [latest(AppActions.notificationOpenHandler, notificationOpenHandler)]);
   expect(opened()).toEqual(['pushed']);
 
   const offeredAtSignIn = () => {
