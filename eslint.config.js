@@ -39,7 +39,8 @@ const lostView = {
 /** React 19.2 doesn't renew what effects call there: react#34818, mended in 19.3. */
 const staleInMemo = {
   selector:
-    'CallExpression[callee.name="memo"] CallExpression[callee.name=/^use(EffectEvent|Fetched|When|After|OnMount|OnReturn)$/]',
+    'CallExpression[callee.name="memo"] ' +
+    'CallExpression[callee.name=/^use(EffectEvent|Fetched|RefetchedAt|When|After|OnMount|OnReturn|PreventBack)$/]',
   message: 'In a `memo` this acts on old values. Take a component inside or around it.',
 };
 
