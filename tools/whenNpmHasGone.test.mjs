@@ -12,7 +12,8 @@ import { at, readJson } from './project.mjs';
 const folder = mkdtempSync(path.join(tmpdir(), 'tobrin-start-'));
 process.on('exit', () => rmSync(folder, { recursive: true }));
 const { start, dev } = readJson(at('package.json')).scripts;
-const scripts = { start, dev, another: `${start} & sleep 1` };
+// The last one ends with its input.
+const scripts = { start, dev, another: `${start} & cat` };
 const service = `
   import { whenNpmHasGone } from ${JSON.stringify(new URL('whenNpmHasGone.mjs', import.meta.url))};
   whenNpmHasGone(() => process.exit());
@@ -23,7 +24,7 @@ writeFileSync(path.join(folder, 'package.json'), JSON.stringify({ scripts }));
 writeFileSync(path.join(folder, 'tools/start.mjs'), service);
 
 async function run(script) {
-  const npm = spawn('npm', ['run', script], { cwd: folder, stdio: ['ignore', 'pipe', 'inherit'] });
+  const npm = spawn('npm', ['run', script], { cwd: folder, stdio: ['pipe', 'pipe', 'inherit'] });
   let output = '';
   const pid = await new Promise((resolve) =>
     npm.stdout.on('data', (text) => {
@@ -53,6 +54,7 @@ for (const [script, signal] of [
 
 test('what another script leaves running stays', options, async () => {
   const { npm, pid } = await run('another');
+  npm.stdin.end();
   await once(npm, 'exit');
   await sleep(300);
   assert.ok(!npm.stdout.closed);
