@@ -1,4 +1,5 @@
 import type { Action, Middleware } from '@reduxjs/toolkit';
+import { NO_PREFERENCES } from '#/api/records/user';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { watchers } from '#/app/watchers';
 import { selectShowCheckNetworkPopup } from '#/core/app/appSelectors';
@@ -117,7 +118,7 @@ export async function startWholeApp() {
     signIn(user: User) {
       store.dispatch(TokenActions.setAuthToken({ accessToken: issueToken(sandbox.state, user) }));
       const { id, email, phone } = user;
-      store.dispatch(UserActions.loginSuccess({ id, email, phone }));
+      store.dispatch(UserActions.loginSuccess({ id, email, phone, preferences: NO_PREFERENCES }));
     },
     signOut: () => void store.dispatch(UserActions.logout()),
   };

@@ -1,7 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import { isInDoubt } from '#/api/lostAnswers/stages';
-import { forgetUnsettled } from '#/api/lostAnswers/stored';
+import { forgetUnsettled, setKeyOwner } from '#/api/lostAnswers/stored';
 import type { Voucher } from '#/api/records/voucher';
 import { readRefusal } from '#/api/rest/readRefusal';
 import { selectShowMaintenancePopup } from '#/core/app/appSelectors';
@@ -256,8 +256,16 @@ beforeAll(async () => {
   store.dispatch(UserActions.loginSuccess({ id: demoUser.id, email: demoUser.email, currency: 'SEK' } as never));
   store.dispatch(AppInfoActions.setAppInfo({ exchangeRates: { SEK: 1 } } as never, null));
 });
+
+const { setRead, removeNotification, clearNotification } = AppNotificationActions;
+const shown = () => store.getState().appNotification.notifications;
+const tellList = (action: (id: number) => Action) => shown().forEach(({ id }) => store.dispatch(action(id)));
+
 beforeEach(async () => {
   forgetUnsettled();
+  setKeyOwner(demoUser.id);
+  tellList(clearNotification);
+  store.dispatch(AppActions.setAppState('active')); // who has just come back signs in anew
   isHurried = false;
   store.dispatch(BalanceActions.refresh());
   await balanceAgrees();
@@ -299,7 +307,7 @@ describe.each(Object.entries(WAYS))('%s', (_way, { on, press, count, arrange }) 
   });
 });
 
-const notices = () => store.getState().appNotification.notifications.map(({ message }) => message);
+const notices = () => shown().map(({ message }) => message);
 
 const signInAs = ({ email: username, password }: User) =>
   ask(UserActions.login, { username, password, lang: 'en', app_data: {} } as never);
@@ -312,9 +320,6 @@ describe('what gets lost with the network', () => {
     store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
     isHurried = false;
   }
-  const { setRead, removeNotification, clearNotification } = AppNotificationActions;
-  const shown = () => store.getState().appNotification.notifications;
-  const tellList = (action: (id: number) => Action) => shown().forEach(({ id }) => store.dispatch(action(id)));
   const { now } = Date;
   const passDay = () => jest.spyOn(Date, 'now').mockImplementation(() => now() + 24 * 60 * 60 * 1000);
   afterEach(() => void (Date.now = now));
@@ -448,7 +453,6 @@ describe('what gets lost with the network', () => {
     ['money voucher', 'Money voucher, 100 Coins'],
   ])('a %s for which the service was only too slow is told of while the network stays', async (name, title) => {
     const { on, press } = way(name);
-    tellList(clearNotification);
     isHurried = true;
     sandbox.steer.disturb({ on, times: 1, delay: 400, afterwards: true });
     sandbox.steer.disturb({ on: 'GET /users/history', status: 400 });

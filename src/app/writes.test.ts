@@ -61,6 +61,9 @@ function memoryOf({ workByKey, disturbances, tokens, players, ...memory }: Sandb
   ) as object;
 }
 
+const moveTo = (lat: number) =>
+  app.store.dispatch(ScannerActions2.setStoredLocation({ coords: { lat, lng: HOME_POSITION.longitude } }));
+
 /** A user who has sent nothing, and is about to press. */
 async function prepare(name: string) {
   const { sandbox, untilSettled, signIn } = app;
@@ -68,6 +71,7 @@ async function prepare(name: string) {
   forgetUnsettled();
   signIn(demoUser);
   await untilSettled();
+  moveTo(HOME_POSITION.latitude);
   return samples[name]!();
 }
 
@@ -88,7 +92,7 @@ async function play(name: string, fault?: Disturbance, { losesKeys = false, isLi
 
 /** A service that is strict about keys is still at work as its user presses again. The last press comes after that. */
 async function pressDuringWork(name: string, fault: Disturbance) {
-  const { sandbox, network, store } = app;
+  const { sandbox, network } = app;
   const press = await prepare(name);
   sandbox.steer.setServiceMode({ mode: 'strict' });
   const finish = sandbox.hold({ on: placeOf(name), times: 1, meanwhile: true, ...fault });
@@ -96,11 +100,7 @@ async function pressDuringWork(name: string, fault: Disturbance) {
   const restoreTimeouts = changeTimeouts((ms) => Math.min(ms / 100, 300));
   const told = [await press()];
   // The phone has moved, so a drop-off isn't the same in every word.
-  store.dispatch(
-    ScannerActions2.setStoredLocation({
-      coords: { lat: HOME_POSITION.latitude + 0.0001, lng: HOME_POSITION.longitude },
-    }),
-  );
+  moveTo(HOME_POSITION.latitude + 0.0001);
   if (told[0] !== 'done') told.push(await press());
   restoreTimeouts();
   network.sendsAgain = false;

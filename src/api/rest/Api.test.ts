@@ -2,7 +2,7 @@ import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { AppConfig } from '#/core/config/AppConfig';
 import * as jitter from '#/core/time/jitter';
-import { noteServiceTime, serviceTime } from '#/core/time/serviceClock';
+import { serviceTime } from '#/core/time/serviceClock';
 import { deviceStore } from '#/platform/keyValueStore';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { serveSandbox } from '#test/serveSandbox';
@@ -158,7 +158,6 @@ test('the service’s time is that of a new answer, not of a cache’s copy', as
     return Math.round((now - serviceTime(now)) / 60_000);
   };
   expect([await behind({ age: '3600' }), await behind({})]).toEqual([0, 60]);
-  noteServiceTime(new Date().toISOString(), Date.now());
 });
 
 test('a failure carries no token, though its answer may bring one', async () => {

@@ -25,6 +25,12 @@ function startApp() {
 const answer = (text: string, options: ResponseInit) =>
   answers.mockImplementation(async () => new Response(text, options));
 
+/** The app also asks where the phone is, when it first sends something. */
+function lastRenewalKey() {
+  const renewal = answers.mock.calls.findLast(([address]) => String(address).endsWith('/tokens/renew'));
+  return new Headers(renewal?.[1]?.headers).get('Idempotency-Key');
+}
+
 test.each([
   ['JSON', 401, REFUSAL, true],
   ['JSON', 400, REFUSAL, true],
@@ -68,7 +74,7 @@ test.each([
   const renew = async (outcome: { type: string }, times = 1) => {
     dispatch(TokenActions.renewToken());
     await until(() => timesOf(outcome) === times);
-    return new Headers(answers.mock.lastCall?.[1]?.headers).get('Idempotency-Key');
+    return lastRenewalKey();
   };
   answers.mockImplementation(fail);
   const lost = await renew(TokenActions.renewTokenError);
@@ -90,7 +96,7 @@ test('whoever still has a token that was renewed elsewhere, even twice, renews i
     accessToken.value = old;
     dispatch(TokenActions.renewToken());
     await until(() => timesOf(TokenActions.renewTokenSuccess) > keys.length);
-    keys.push(new Headers(answers.mock.lastCall?.[1]?.headers).get('Idempotency-Key'));
+    keys.push(lastRenewalKey());
   }
   expect([keys[2], accessToken.value]).toEqual([keys[0], 'second']);
   expect(keys[1]).not.toBe(keys[0]);

@@ -83,7 +83,6 @@ test.each([
   jest.useFakeTimers({ now: new Date('2024-05-10T12:00') });
   noteServiceTime(new Date(now).toISOString(), Date.now());
   expect(select.selectShowReferral()(inMarket({ SHOW_REFERRAL: level('campaign_referral', window) }))).toBe(expected);
-  noteServiceTime(new Date().toISOString(), Date.now());
   jest.useRealTimers();
 });
 

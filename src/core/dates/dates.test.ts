@@ -129,7 +129,6 @@ test.each([-5, 0, 5])('on a phone whose clock is %i hours ahead the service’s 
   expect(formatDateRange(really, end, 'Ended')).not.toMatch('Ended');
   expect(formatDateRange(really, really.subtract(1, 'minute'), 'Ended')).toMatch('Ended');
   expect(renderHook(useThisMinute).result.current).toBe(really.valueOf());
-  noteServiceTime(new Date().toISOString(), Date.now());
 });
 
 test('"today" is the service’s day where the user is, as soon as the service has told the time', () => {
@@ -142,5 +141,4 @@ test('"today" is the service’s day where the user is, as soon as the service h
   expect(['2027-06-09T21:59Z', '2027-06-09T22:29Z'].map(humanizeDate)).toEqual(['Yesterday', 'Today']);
   act(() => void jest.advanceTimersByTime(23.5 * 60 * 60_000));
   expect(dayjs(result.current).format('MM-DD HH')).toBe('06-11 00');
-  act(() => noteServiceTime(new Date().toISOString(), Date.now()));
 });

@@ -1,22 +1,27 @@
 import messages from '#/i18n/messages';
 import { localization } from '#/platform/localization';
+import { anew } from '#test/anew';
 import { getSinglePluralLocale } from './getSinglePluralLocale';
-import { getSystemLocale, sendSystemLocaleReports } from './getSystemLocale';
+import { getSystemLocale } from './getSystemLocale';
 import { isSweden, isUS, normalizeCountryCode } from './localeCodes';
 
 afterEach(() => jest.restoreAllMocks());
 
-const phone = (languageTag: string | null, country: string | null) => {
+const phone = (languageTag: string | null, country: string | null, facility = localization) => {
   const locales = languageTag ? [{ languageCode: languageTag.split('-')[0]!, languageTag }] : [];
-  jest.spyOn(localization, 'preferredLocales').mockReturnValue(locales);
-  jest.spyOn(localization, 'country').mockReturnValue(country);
+  jest.spyOn(facility, 'preferredLocales').mockReturnValue(locales);
+  jest.spyOn(facility, 'country').mockReturnValue(country);
 };
 
 test('every reading is reported, also one from before analytics started', () => {
   const send = jest.fn();
-  phone('nb-NO', null);
-  getSystemLocale();
-  sendSystemLocaleReports(send);
+  const start = anew(() => ({
+    ...jest.requireActual('#/platform/localization'),
+    ...jest.requireActual('./getSystemLocale'),
+  }));
+  phone('nb-NO', null, start.localization);
+  start.getSystemLocale();
+  start.sendSystemLocaleReports(send);
   expect(send).toHaveBeenCalledWith({
     language: 'no',
     region: 'SE',
@@ -27,7 +32,7 @@ test('every reading is reported, also one from before analytics started', () => 
     devicePrimaryLanguageTag: 'nb-NO',
     availableLocales: [{ languageCode: 'nb', languageTag: 'nb-NO' }],
   });
-  getSystemLocale();
+  start.getSystemLocale();
   expect(send).toHaveBeenCalledTimes(2);
 });
 

@@ -3,10 +3,7 @@ import { subscribeToDays } from '../dates/useToday';
 import { noteServiceTime } from '../time/serviceClock';
 import { selectUserAge } from './userSelectors';
 
-beforeEach(() => {
-  jest.useFakeTimers({ now: new Date(2027, 0, 23, 20) });
-  noteServiceTime(new Date().toISOString(), Date.now());
-});
+beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 0, 23, 20) }));
 afterEach(() => jest.useRealTimers());
 
 test('a birthday is noticed without a new profile', () => {

@@ -15,10 +15,7 @@ const withUser = (user: Partial<UserState>, state: RootState = start): RootState
 });
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 20, 9) }));
-afterEach(() => {
-  noteServiceTime(new Date().toISOString(), Date.now());
-  jest.useRealTimers();
-});
+afterEach(() => jest.useRealTimers());
 
 test.each([
   [{ first_name: 'Anna', last_name: 'Berg' }, 'Anna Berg'],

@@ -478,15 +478,15 @@ describe('the stream', () => {
   });
 
   test.each([
-    ['by each phone in a second of its own', () => undefined, 1],
-    ['at once for who has just scanned', () => app.run(openUpdateStream).toPromise(), 0],
-  ])('is replaced %s', async (_when, scan, times) => {
+    ['by each phone in a second of its own', 61_000, 1],
+    ['at once for who has just scanned', 20_000, 0],
+  ])('is replaced %s', async (_when, sinceScan, times) => {
     await openStream();
     await push(levelUpdate(5, 77));
-    await scan();
+    await app.run(openUpdateStream).toPromise();
     const chance = jest.spyOn(jitter, 'jitter');
     const { now } = Date;
-    jest.spyOn(Date, 'now').mockImplementation(() => now() + 20_000);
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + sinceScan);
     streams.end();
     await nextStream();
     expect(chance).toHaveBeenCalledTimes(times);

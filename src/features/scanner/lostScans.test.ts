@@ -110,8 +110,9 @@ async function look() {
 
 test('the next equal package is another one once the bag shows the one whose answer got lost', async () => {
   sandbox.steer.disturb({ on: SCAN, times: 1, drop: true, afterwards: true });
-  sandbox.steer.disturb({ on: 'GET /scans/pre', times: 9, drop: true });
+  sandbox.steer.disturb({ on: 'GET /scans/pre', drop: true });
   expect(await scan(OAT_DRINK)).toBe('unknown');
+  sandbox.steer.endDisturbances();
   await look();
   expect(await scan(OAT_DRINK)).toBe('done');
   expect([ownPackages().length, counted(OAT_DRINK)]).toEqual([2, 2]);

@@ -8,10 +8,7 @@ import { checkUpdatedTermsAndAppUpdate } from './checkUpdatedTermsAndAppUpdate';
 import { signInAppData } from './signInAppData';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-10T12:00') }));
-afterEach(() => {
-  noteServiceTime(new Date().toISOString(), Date.now());
-  jest.useRealTimers();
-});
+afterEach(() => jest.useRealTimers());
 
 test.each([
   ['2026-05-09T23:59', '2026-05-10T15:00', true],

@@ -5,8 +5,6 @@ import { openHouseholdInvitation } from './openInvitation';
 
 const inDays = (days: number) => new Date(Date.now() + days * 24 * 60 * 60_000).toISOString();
 
-afterEach(() => noteServiceTime(inDays(0), Date.now()));
-
 test.each([
   ['late', 3, 1, 0],
   ['early', -3, -1, 1],

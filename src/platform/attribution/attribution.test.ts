@@ -44,6 +44,7 @@ const request = {
 
 test('a link that never comes is refused in the end', async () => {
   jest.useFakeTimers();
+  heard.generateInviteLink = jest.fn();
   const link = expect(attribution.generateInviteLink(request)).rejects.toThrow('No link in time');
   jest.advanceTimersByTime(10_000);
   await link;

@@ -1,3 +1,4 @@
+import { anew } from '#test/anew';
 import type { Chat } from './types';
 
 const mockCalls: string[] = [];
@@ -9,15 +10,18 @@ jest.mock('@intercom/intercom-react-native', () => {
   };
   return { __esModule: true, default: new Proxy({}, { get: (_, name: string) => call(name) }), IntercomContent: {} };
 });
-const { chat } = jest.requireActual<{ chat: Chat }>('./index.native');
+const startPhone = () => anew(() => jest.requireActual<{ chat: Chat }>('./index.native')).chat;
 
 test('without a key the chat answers that there is nothing to see', async () => {
+  const chat = startPhone();
+  mockCalls.length = 0;
   await chat.start({ apiKey: '', appId: '' });
   expect(await chat.presentMessageComposer()).toBe(false);
   expect(mockCalls).toEqual([]);
 });
 
 test('who isn’t signed in can write all the same', async () => {
+  const chat = startPhone();
   await chat.start({ apiKey: 'key', appId: 'app' });
   for (mockIsKnown of [false, true]) {
     mockCalls.length = 0;

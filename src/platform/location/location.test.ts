@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { anew } from '#test/anew';
 import { location, LOCATION_ERRORS, simulateLocation, type LocationError, type Position } from './index';
 import { location as phoneLocation } from './index.native';
 
@@ -15,7 +16,8 @@ test('who joins a watch that has just begun is not told where the phone was befo
   const watchPosition = (onPosition: typeof tell) => void (tell = onPosition);
   Object.assign(globalThis, { navigator: { geolocation: { watchPosition, clearWatch: () => undefined } } });
   const heard: number[] = [];
-  const watch = () => location.watch({}, ({ coords }) => heard.push(coords.latitude), jest.fn());
+  const unsimulated: typeof location = anew(() => jest.requireActual('./index')).location;
+  const watch = () => unsimulated.watch({}, ({ coords }) => heard.push(coords.latitude), jest.fn());
   const move = (latitude: number) => tell({ coords: { latitude }, timestamp: Date.now() });
 
   const stop = watch();

@@ -18,13 +18,14 @@ NativeModules.BrazeReactBridge = new Proxy(
 );
 const { marketing } = jest.requireActual<typeof phoneHalf>('./index.native');
 
+// Once it has had a key, it stays on.
+marketing.start({ apiKey: '', endpoint: '' });
+marketing.changeUser('7');
+const callsWithoutKey = calls.splice(0);
+
 beforeEach(() => void calls.splice(0));
 
-test('without a key nothing reaches the phone', () => {
-  marketing.start({ apiKey: '', endpoint: '' });
-  marketing.changeUser('7');
-  expect(calls).toEqual([]);
-});
+test('without a key nothing reaches the phone', () => expect(callsWithoutKey).toEqual([]));
 
 describe('with a key', () => {
   beforeAll(() => marketing.start({ apiKey: 'key', endpoint: 'marketing.example' }));

@@ -16,7 +16,7 @@ test.each([
 });
 
 test.each([
-  ['with its bars', 640, { insets: { top: 24, bottom: 48 } }],
+  ['with its bars', 640, { insets: { top: 24, right: 0, bottom: 48, left: 0 } }],
   ['after a push, when Android knows of no window yet', 568, null],
 ])('what the bars leave of a low phone’s height is known %s', (_case, height, initialWindowMetrics) => {
   jest.resetModules();

@@ -3,9 +3,9 @@ import { recordedChat } from '#/platform/chat/index.web';
 import { recordedMarketing } from '#/platform/marketing/index.web';
 import { simulateNetwork } from '#/platform/network/index.web';
 import { recordedProductAnalytics } from '#/platform/productAnalytics/index.web';
+import { anew } from '#test/anew';
 import { AnalyticsService } from './AnalyticsService';
 import { ANALYTICS_EVENTS, getEventName } from './events';
-import { MixpanelService } from './MixpanelService';
 import type { ProviderId } from './providerTypes';
 
 const { CLICK_REDEEM, CLICK_TABBAR_HELP, CLICK_HELP_FAQ, GENERAL_NAVIGATE, HELP_FEEDBACK_SENDED } = ANALYTICS_EVENTS;
@@ -47,10 +47,16 @@ test('an event reaches the services that the sender, the event or the default na
 });
 
 test('the network and the event itself add to what product analytics learns', async () => {
-  MixpanelService.setEventParams({ networkType: 'wifi' });
-  MixpanelService.setEventParams({ networkType: '' });
-  await AnalyticsService.sendEvent('Own name', { channel: 'mine' });
-  expect(told()).toEqual([['ProductAnalytics', 'Own name', { channel: 'mine', networkType: 'wifi' }]]);
+  const start = anew(() => ({
+    ...jest.requireActual('./AnalyticsService'),
+    ...jest.requireActual('./MixpanelService'),
+    ...jest.requireActual('#/platform/productAnalytics/index.web'),
+  }));
+  start.MixpanelService.setEventParams({ networkType: 'wifi' });
+  start.MixpanelService.setEventParams({ networkType: '' });
+  await start.AnalyticsService.sendEvent('Own name', { channel: 'mine' });
+  const event = ['track', 'Own name', { channel: 'mine', networkType: 'wifi' }];
+  expect(start.recordedProductAnalytics.at(-1)).toEqual(event);
 });
 
 test('an event is lost while offline', async () => {

@@ -1,5 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga, type Saga } from 'redux-saga';
+import type { RootState } from '#/app/reducers';
+import { AnalyticsActions } from '#/core/analytics/analyticsSlice';
 import { navigationRef } from '#/core/navigation/navigationService';
 import { recordedAttribution } from '#/platform/attribution/index.web';
 import { recordedProductAnalytics } from '#/platform/productAnalytics/index.web';
@@ -8,7 +10,7 @@ import { AnalyticsService } from '../analytics/AnalyticsService';
 import { NavigationActions, updateNavigationState } from './navigationSlice';
 import { onNavigateAnalytics, toggleScreenTracking } from './screenTrackingWorkflows';
 
-let state = stateAfter();
+let state: RootState;
 
 const run = <Args extends unknown[]>(saga: (...args: Args) => Generator, ...args: Args) =>
   runSaga(
@@ -25,9 +27,13 @@ function show(name: string) {
 
 const told = () => recordedProductAnalytics.splice(0).map(([call, event]) => [call, event]);
 
-beforeEach(() => void told());
+beforeEach(() => {
+  state = stateAfter();
+  told();
+});
 
 test('screens are timed once the user is known', async () => {
+  jest.spyOn(AnalyticsService, 'getIsIdentified').mockReturnValueOnce(false);
   await show('MoneyVouchers');
   expect(told()).toEqual([['track', 'Navigate: MoneyVouchers']]);
   expect(recordedAttribution.splice(0)).toEqual([['logEvent', 'navigate: Money Vouchers', { id: 1 }]]);
@@ -51,6 +57,7 @@ test('screens are timed once the user is known', async () => {
 });
 
 test('leaving the foreground ends the timing under the name of the screen', async () => {
+  state = stateAfter(AnalyticsActions.setTrackingScreen('Balance'));
   await run(toggleScreenTracking, false);
   expect(recordedProductAnalytics).toEqual([['track', 'ScreenTracking', { screenName: 'Balance' }]]);
 });

@@ -5,6 +5,10 @@ import { recordedLinks } from '#/platform/linkOpener/index.web';
 import { colors } from '../theme/theme';
 import { HtmlRenderer } from './HtmlRenderer';
 
+jest
+  .spyOn(Image, 'getSize')
+  .mockImplementation(((_uri: string, tell: (width: number, height: number) => void) => tell(200, 100)) as never);
+
 /** The texts on screen, each with what stands in its line. */
 function textsOf(html: string) {
   render(<HtmlRenderer payload={html} />);
@@ -52,9 +56,6 @@ test('links lead out of the app or to its screens, and others that could reach i
 });
 
 test("pictures keep their proportions, and none comes from the phone's files", async () => {
-  jest
-    .spyOn(Image, 'getSize')
-    .mockImplementation(((_uri: string, tell: (width: number, height: number) => void) => tell(200, 100)) as never);
   render(<HtmlRenderer payload='<p>a<img src="https://a.test/x.png" alt="Cans"></p><img src="file:///x.png">' />);
   expect(screen.UNSAFE_getAllByType(Image)).toHaveLength(1);
   expect(screen.UNSAFE_getByProps({ accessibilityLabel: 'Cans', aspectRatio: 2 })).toBeTruthy();

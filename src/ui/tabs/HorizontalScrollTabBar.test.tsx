@@ -21,7 +21,7 @@ test('the strip follows the active tab, further back than forth', () => {
     <HorizontalScrollTabBar tabList={tabList} activeIndex={activeIndex} onItemPress={onItemPress} />
   );
   const { rerender } = render(bar(2));
-  const scrollTo = jest.spyOn(strip().instance, 'scrollTo');
+  const scrollTo = jest.spyOn(strip().instance, 'scrollTo').mockClear();
   fireEvent.press(screen.getByRole('tab', { name: '8xxxxx' }));
   expect(onItemPress).toHaveBeenCalledWith(8);
   expect(screen.getByRole('tab', { selected: true })).toHaveAccessibleName('2xxxxx');

@@ -9,6 +9,7 @@ import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { dayjs } from '#/core/dates/dayjs';
 import * as navigationService from '#/core/navigation/navigationService';
+import { createUUID } from '#/core/text/createUUID';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
@@ -316,20 +317,22 @@ test.each([
 describe('a money voucher that got lost', () => {
   const back = jest.spyOn(navigationService, 'back').mockReturnValue();
   const exchange = () => screen.getByText('Redeem money voucher', { includeHiddenElements: true });
+  let key: string; // once settled, it stays so
   beforeEach(async () => {
+    key = createUUID();
     back.mockClear();
     await open(coupon({ couponMethod: 'money' }), {}, 'moneyVoucher');
     await press('Redeem money');
     await answer(0, true);
     await choose('Confirm');
-    setStage('lost money', 'doubted');
-    await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, key: 'lost money' })));
+    setStage(key, 'doubted');
+    await act(async () => requests[1]!.reject!(formError({ errorCode: UNCONFIRMED, key })));
   });
 
   test('can be tried again until it is found, which leads back, also once its refusal is closed', async () => {
     await press('Close');
     expect(exchange()).toBeEnabled();
-    await act(async () => setStage('lost money', 'shown'));
+    await act(async () => setStage(key, 'shown'));
     expect(exchange()).toBeDisabled();
     expect(back).toHaveBeenCalledTimes(1);
   });
@@ -337,7 +340,7 @@ describe('a money voucher that got lost', () => {
   test('leads nowhere when another try is refused', async () => {
     await act(async () => fireEvent.press(exchange()));
     await choose('Confirm');
-    await act(async () => settle('lost money'));
+    await act(async () => settle(key));
     await act(async () => requests[2]!.reject!('Sold out'));
     expect(screen.getByText('Sold out')).toBeVisible();
     expect(back).not.toHaveBeenCalled();
