@@ -3,11 +3,12 @@ import BottomSheet, {
   type BottomSheetHandleProps,
   type BottomSheetProps,
 } from '@gorhom/bottom-sheet';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { testID } from '#/core/testID';
+import { useAfter } from '#/core/time/useAfter';
 import { useKeyboardHeight } from '#/platform/keyboard';
 import { useWindowSize } from '#/platform/windowSize';
 import { CircleIconButton } from '../button/CircleIconButton';
@@ -112,11 +113,7 @@ export function SheetFrame({
   const movement = useSheetMovement(isOpen, findHeight(), onDraggedAway);
   // On a busy phone the sheet component can miss its own sizes. It then stays out of sight, over an app without touch.
   const [isRebuilt, setIsRebuilt] = useState(false);
-  useEffect(() => {
-    if (!isOpen || !isMeasured) return;
-    const timer = setTimeout(() => sheetIndex.get() === -1 && setIsRebuilt(true), LOST_AFTER);
-    return () => clearTimeout(timer);
-  }, [isOpen, isMeasured, sheetIndex]);
+  useAfter(isOpen && isMeasured, LOST_AFTER, () => sheetIndex.get() === -1 && setIsRebuilt(true));
 
   const below = margin + keyboardHeight;
   const lifted = useAnimatedStyle(() => ({ height: withTiming(below, SHEET_TIMING) }));
