@@ -15,6 +15,9 @@ export * from './types';
 /** A position of this age is as good as a new one, in milliseconds. */
 const STILL_NEW = 4000;
 
+/** So often a watch tells also of who stands still, whose position would else count as old. */
+const STANDING = 10_000;
+
 const METRES_PER_DEGREE = 111_320;
 
 const errorOf = (code: number, message: string): LocationError => ({ ...LOCATION_ERRORS, code, message });
@@ -47,7 +50,9 @@ export const location: Location = {
     let isOver = false;
     let last: Position | undefined;
     const report = (position: Position) => {
-      if (isOver || (last && stepBetween(last, position) < distanceFilter)) return;
+      const isKnown =
+        last && position.timestamp - last.timestamp < STANDING && stepBetween(last, position) < distanceFilter;
+      if (isOver || isKnown) return;
       clearTimeout(timer);
       last = position;
       onPosition(position);

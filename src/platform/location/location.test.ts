@@ -3,11 +3,32 @@ import { anew } from '#test/anew';
 import { location, LOCATION_ERRORS, simulateLocation, type LocationError, type Position } from './index';
 import { location as phoneLocation } from './index.native';
 
-jest.mock('expo-location', () => ({ reverseGeocodeAsync: async () => [{ country: 'Sweden' }] }));
+let mockMove: (position: Position) => void;
+jest.mock('expo-location', () => ({
+  LocationAccuracy: {},
+  getForegroundPermissionsAsync: async () => ({ granted: true }),
+  hasServicesEnabledAsync: async () => true,
+  watchPositionAsync: async (_options: object, tell: typeof mockMove) => {
+    mockMove = tell;
+    return { remove: () => undefined };
+  },
+  reverseGeocodeAsync: async () => [{ country: 'Sweden' }],
+}));
 
 test("Android's geocoder, which holds up the app's requests, is left alone", async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   expect(await phoneLocation.addressesAt(59, 18)).toEqual([]);
+});
+
+test("a phone's watch tells of steps, and now and then of who stands still", async () => {
+  const heard: number[] = [];
+  const stop = phoneLocation.watch({ distanceFilter: 5 }, ({ timestamp }) => heard.push(timestamp / 1000), jest.fn());
+  await new Promise((resolve) => setTimeout(resolve));
+  for (const seconds of [0, 5, 10, 15, 20]) {
+    mockMove({ coords: { latitude: 59, longitude: 18 }, timestamp: seconds * 1000 } as Position);
+  }
+  stop();
+  expect(heard).toEqual([0, 10, 20]);
 });
 
 test('who joins a watch that has just begun is not told where the phone was before', () => {
