@@ -7,7 +7,6 @@ import { useOnMount } from '#/core/components/useOnMount';
 import { navigate, replace } from '#/core/navigation/navigationService';
 import { SHOPPING_LIST } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import { nameInSentence } from '#/core/text/nameInSentence';
 import { selectIsOwnEmail } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { keyboard } from '#/platform/keyboard';
@@ -67,7 +66,7 @@ function Settings({ list: { _id: shoppingListId, data } }: { list: GroupedShoppi
     void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_DELETE_LIST);
   }
   async function askToLeave() {
-    if (!(await confirm('leaveList', nameInSentence(data.name)))) return;
+    if (!(await confirm('leaveList', data.name))) return;
     void leaving.run({ shoppingListId }).then(toLists).catch(tell);
   }
 
