@@ -1,4 +1,7 @@
-import { CodeGenerator, withMainApplication, type ConfigPlugin } from 'expo/config-plugins';
+import { withMainApplication, type ConfigPlugin } from 'expo/config-plugins';
+import { insertCode } from './insertCode';
+
+const IMPORT = 'import com.intercom.reactnative.IntercomModule';
 
 /**
  * Who comes back to an Android app that the system has ended gets the screen that they left. The chat has its own, which
@@ -6,15 +9,9 @@ import { CodeGenerator, withMainApplication, type ConfigPlugin } from 'expo/conf
  */
 const withChatStart: ConfigPlugin<{ appId: string; apiKey: string }> = (config, { appId, apiKey }) =>
   withMainApplication(config, (file) => {
-    const insert = (tag: string, newSrc: string, anchor: RegExp) => {
-      const src = file.modResults.contents;
-      const merged = CodeGenerator.mergeContents({ src, newSrc, anchor, offset: 1, tag, comment: '//' });
-      file.modResults.contents = merged.contents;
-    };
     const start = `    IntercomModule.initialize(this, "${apiKey}", "${appId}")`;
-    insert('chat-start-import', 'import com.intercom.reactnative.IntercomModule', /^import android\.app\.Application$/);
-    insert('chat-start', start, /super\.onCreate\(\)/);
-    return file;
+    insertCode(file, 'chat-start-import', IMPORT, 'after', /^import android\.app\.Application$/);
+    return insertCode(file, 'chat-start', start, 'after', /super\.onCreate\(\)/);
   });
 
 export default withChatStart;

@@ -1,4 +1,5 @@
-import { CodeGenerator, withMainActivity, type ConfigPlugin } from 'expo/config-plugins';
+import { withMainActivity, type ConfigPlugin } from 'expo/config-plugins';
+import { insertCode } from './insertCode';
 
 const NEWEST_INTENT = `  override fun onNewIntent(intent: Intent) {
     setIntent(intent)
@@ -18,15 +19,9 @@ const NO_OLD_INTENT = `    val isFromHistory = (intent.flags and Intent.FLAG_ACT
  */
 const withLaunchIntent: ConfigPlugin = (config) =>
   withMainActivity(config, (file) => {
-    const insert = (tag: string, newSrc: string, anchor: RegExp) => {
-      const src = file.modResults.contents;
-      const merged = CodeGenerator.mergeContents({ src, newSrc, anchor, offset: 0, tag, comment: '//' });
-      file.modResults.contents = merged.contents;
-    };
-    insert('launch-intent-import', 'import android.content.Intent', /^import android\.os\.Build$/);
-    insert('launch-intent-newest', NEWEST_INTENT, /override fun onCreate\(/);
-    insert('launch-intent-old', NO_OLD_INTENT, /super\.onCreate\(/);
-    return file;
+    insertCode(file, 'launch-intent-import', 'import android.content.Intent', 'before', /^import android\.os\.Build$/);
+    insertCode(file, 'launch-intent-newest', NEWEST_INTENT, 'before', /override fun onCreate\(/);
+    return insertCode(file, 'launch-intent-old', NO_OLD_INTENT, 'before', /super\.onCreate\(/);
   });
 
 export default withLaunchIntent;

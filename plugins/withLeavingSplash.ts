@@ -1,4 +1,5 @@
-import { CodeGenerator, withMainActivity, type ConfigPlugin } from 'expo/config-plugins';
+import { withMainActivity, type ConfigPlugin } from 'expo/config-plugins';
+import { insertCode } from './insertCode';
 
 const NO_HANDOVER = `    if (Build.VERSION.SDK_INT in Build.VERSION_CODES.S..Build.VERSION_CODES.TIRAMISU) {
       splashScreen.clearOnExitAnimationListener()
@@ -10,17 +11,8 @@ const NO_HANDOVER = `    if (Build.VERSION.SDK_INT in Build.VERSION_CODES.S..Bui
  * fades it out, as long as nothing calls `SplashScreen.setOptions`.
  */
 const withLeavingSplash: ConfigPlugin = (config) =>
-  withMainActivity(config, (file) => {
-    const merged = CodeGenerator.mergeContents({
-      src: file.modResults.contents,
-      newSrc: NO_HANDOVER,
-      anchor: /SplashScreenManager\.registerOnActivity\(this\)/,
-      offset: 1,
-      tag: 'leaving-splash',
-      comment: '//',
-    });
-    file.modResults.contents = merged.contents;
-    return file;
-  });
+  withMainActivity(config, (file) =>
+    insertCode(file, 'leaving-splash', NO_HANDOVER, 'after', /SplashScreenManager\.registerOnActivity\(this\)/),
+  );
 
 export default withLeavingSplash;

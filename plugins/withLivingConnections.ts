@@ -1,4 +1,5 @@
-import { CodeGenerator, withMainApplication, type ConfigPlugin } from 'expo/config-plugins';
+import { withMainApplication, type ConfigPlugin } from 'expo/config-plugins';
+import { insertCode } from './insertCode';
 
 const IMPORTS = `import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
@@ -23,14 +24,8 @@ const CLIENT = `    OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFact
  */
 const withLivingConnections: ConfigPlugin = (config) =>
   withMainApplication(config, (file) => {
-    const insert = (tag: string, newSrc: string, anchor: RegExp, offset: number) => {
-      const src = file.modResults.contents;
-      const merged = CodeGenerator.mergeContents({ src, newSrc, anchor, offset, tag, comment: '//' });
-      file.modResults.contents = merged.contents;
-    };
-    insert('living-connections-import', IMPORTS, /^import android\.app\.Application$/, 1);
-    insert('living-connections', CLIENT, /super\.onCreate\(\)/, 1);
-    return file;
+    insertCode(file, 'living-connections-import', IMPORTS, 'after', /^import android\.app\.Application$/);
+    return insertCode(file, 'living-connections', CLIENT, 'after', /super\.onCreate\(\)/);
   });
 
 export default withLivingConnections;

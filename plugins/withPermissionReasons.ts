@@ -1,5 +1,4 @@
 import {
-  CodeGenerator,
   IOSConfig,
   withAppDelegate,
   withInfoPlist,
@@ -7,6 +6,7 @@ import {
   withXcodeProject,
   type ConfigPlugin,
 } from 'expo/config-plugins';
+import { insertCode } from './insertCode';
 import reasons from './permissionReasons.json';
 
 /** What an iPhone says below its own questions, in English where the app has no texts in the phone's language. */
@@ -29,17 +29,9 @@ const FROM_LEFT_TO_RIGHT = `    RCTI18nUtil.sharedInstance()?.allowRTL(false)
 
 /** A text in Arabic makes the app an Arabic one for iOS, which would turn its layout round. */
 const withLeftToRightLayout: ConfigPlugin = (config) =>
-  withAppDelegate(config, (file) => {
-    file.modResults.contents = CodeGenerator.mergeContents({
-      src: file.modResults.contents,
-      newSrc: FROM_LEFT_TO_RIGHT,
-      anchor: /= ReactNativeDelegate\(\)/,
-      offset: 0,
-      tag: 'layout',
-      comment: '//',
-    }).contents;
-    return file;
-  });
+  withAppDelegate(config, (file) =>
+    insertCode(file, 'layout', FROM_LEFT_TO_RIGHT, 'before', /= ReactNativeDelegate\(\)/),
+  );
 
 const withPermissionReasons: ConfigPlugin = (config) => withPlugins(config, [withReasons, withLeftToRightLayout]);
 

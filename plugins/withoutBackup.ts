@@ -2,12 +2,12 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import {
   AndroidConfig,
-  CodeGenerator,
   withAndroidManifest,
   withAppDelegate,
   withPlugins,
   type ConfigPlugin,
 } from 'expo/config-plugins';
+import { insertCode } from './insertCode';
 
 const EVERYTHING = ['root', 'file', 'database', 'sharedpref', 'external']
   .map((domain) => `<exclude domain="${domain}" path="." />`)
@@ -59,17 +59,9 @@ const FORGET_FOREIGN_ID = `    let ownId: [String: Any] = [
     }`;
 
 const withOwnDeviceId: ConfigPlugin = (config) =>
-  withAppDelegate(config, (file) => {
-    file.modResults.contents = CodeGenerator.mergeContents({
-      src: file.modResults.contents,
-      newSrc: FORGET_FOREIGN_ID,
-      anchor: /= ReactNativeDelegate\(\)/,
-      offset: 0,
-      tag: 'device-id',
-      comment: '//',
-    }).contents;
-    return file;
-  });
+  withAppDelegate(config, (file) =>
+    insertCode(file, 'device-id', FORGET_FOREIGN_ID, 'before', /= ReactNativeDelegate\(\)/),
+  );
 
 const withoutBackup: ConfigPlugin = (config) => withPlugins(config, [withoutAndroidBackup, withOwnDeviceId]);
 

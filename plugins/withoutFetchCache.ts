@@ -1,4 +1,5 @@
-import { CodeGenerator, withAppDelegate, type ConfigPlugin } from 'expo/config-plugins';
+import { withAppDelegate, type ConfigPlugin } from 'expo/config-plugins';
+import { insertCode } from './insertCode';
 
 const SESSION_WITHOUT_CACHE = `    ExpoFetchCustomExtension.setCustomURLSessionConfigurationProvider {
       let configuration = URLSessionConfiguration.default
@@ -9,16 +10,8 @@ const SESSION_WITHOUT_CACHE = `    ExpoFetchCustomExtension.setCustomURLSessionC
 
 /** iOS would keep requests and answers of `fetch` on the disk, tokens included. Pictures keep their own cache. */
 const withoutFetchCache: ConfigPlugin = (config) =>
-  withAppDelegate(config, (file) => {
-    file.modResults.contents = CodeGenerator.mergeContents({
-      src: file.modResults.contents,
-      newSrc: SESSION_WITHOUT_CACHE,
-      anchor: /= ReactNativeDelegate\(\)/,
-      offset: 0,
-      tag: 'fetch-cache',
-      comment: '//',
-    }).contents;
-    return file;
-  });
+  withAppDelegate(config, (file) =>
+    insertCode(file, 'fetch-cache', SESSION_WITHOUT_CACHE, 'before', /= ReactNativeDelegate\(\)/),
+  );
 
 export default withoutFetchCache;
