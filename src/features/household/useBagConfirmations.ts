@@ -5,9 +5,9 @@ import { navigate, reset } from '#/core/navigation/navigationService';
 import { RECYCLING_BAG } from '#/core/routes';
 import { nameInSentence } from '#/core/text/nameInSentence';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
-import { alert } from '#/platform/alert';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
+import { askUser } from '#/ui/askUser';
 import { useRequest } from '#/ui/useRequest';
 import { HouseholdActions } from './householdSlice';
 
@@ -26,16 +26,13 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
   const removal = useRequest(HouseholdActions.removeGroupMember);
   const [removedId, setRemovedId] = useState<number>();
 
-  function confirm({ title, desc, yes }: Question, event: AnalyticsEvent, act: () => void, member = '') {
-    const report = (type: string) => void AnalyticsService.sendEvent(event, { type });
-    function agree() {
-      act();
-      report('confirm');
-    }
-    alert(text(title, { name, member }), text(desc, { name, member }), [
-      { text: text(yes), style: 'destructive', onPress: agree },
-      { text: text(messages.app.commons.navigation.cancel), style: 'cancel', onPress: () => report('cancel') },
+  async function confirm({ title, desc, yes }: Question, event: AnalyticsEvent, act: () => void, member = '') {
+    const isSure = await askUser(text(title, { name, member }), text(desc, { name, member }), [
+      { text: text(yes), style: 'destructive' },
+      { text: text(messages.app.commons.navigation.cancel), style: 'cancel' },
     ]);
+    if (isSure) act();
+    void AnalyticsService.sendEvent(event, { type: isSure ? 'confirm' : 'cancel' });
   }
 
   return {

@@ -126,18 +126,19 @@ test('the drop-off begins when the sheet is gone', async () => {
 
 test('a station that could not be deleted stays open, and closes when it is', async () => {
   const { calls, dispatched } = await open({ ...station, isPublic: false });
-  const answer = () => {
+  const answer = async () => {
     fireEvent.press(screen.getByText('Delete recycling location'));
-    act(() => simulateAlertPress('Yes'));
+    fireEvent.press(screen.getByText('Delete recycling location'));
+    await act(async () => simulateAlertPress('Yes'));
     return dispatched.mock.lastCall![0] as unknown as ReturnType<typeof StationActions.deleteStation>;
   };
-  const refused = answer();
+  const refused = await answer();
   expect(refused).toMatchObject({ type: StationActions.deleteStation.type, data: { id: 'park' } });
   await act(async () => refused.reject!({} as never));
   expect(openAlerts.map(({ message }) => message)).toEqual(['Something went wrong. Please try again.']);
   simulateAlertPress('Yes');
 
-  const done = answer();
+  const done = await answer();
   await act(async () => done.resolve!({} as never));
   await untilAtRest();
   expect(calls).toEqual([['deleted', 'park'], ['close']]);

@@ -1,6 +1,7 @@
 import { readRefusal } from '#/api/rest/readRefusal';
 import messages, { useText } from '#/i18n/messages';
 import { alert } from '#/platform/alert';
+import { askUser } from '#/ui/askUser';
 import { useRequest } from '#/ui/useRequest';
 import { StationActions } from '../../stationSlice';
 
@@ -16,12 +17,13 @@ export function useDeletion(id: string, onDeleted: () => void) {
     if (!isCancelled && !isOffline) alert('', text(messages.app.form.error.unknown), [{ text: text(yes) }]);
   }
 
-  return {
-    isDeleting: isRunning,
-    askToDelete: () =>
-      alert('', text(messages.app.stations.details.deleteQuestion), [
-        { text: text(yes), onPress: () => void run({ id }, onDeleted).catch(fail) },
-        { text: text(cancel), style: 'cancel' },
-      ]),
-  };
+  async function askToDelete() {
+    const isSure = await askUser('', text(messages.app.stations.details.deleteQuestion), [
+      { text: text(yes) },
+      { text: text(cancel), style: 'cancel' },
+    ]);
+    if (isSure) void run({ id }, onDeleted).catch(fail);
+  }
+
+  return { isDeleting: isRunning, askToDelete };
 }
