@@ -5,7 +5,7 @@ import { Splash } from '#/assets/brand/Splash';
 import { selectShowCheckNetworkPopup, selectShowMaintenancePopup } from '#/core/app/appSelectors';
 import { useHasBeen } from '#/core/components/useHasBeen';
 import { useSelect } from '#/core/store/useSelect';
-import messages, { useText } from '#/i18n/messages';
+import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { useIsPartMissing } from '#/platform/lazyComponent/loadWithRetries';
 import { splash } from '#/platform/splash';
 import { windowSize } from '#/platform/windowSize';
@@ -24,9 +24,8 @@ function useTrouble() {
 }
 
 /** The same picture as the launch screen, with what there is to say. */
-function SplashWithTrouble({ isCovered }: { isCovered: boolean }) {
+function SplashWithTrouble({ isCovered, trouble }: { isCovered: boolean; trouble?: TextDescriptor | false }) {
   const text = useText();
-  const trouble = useTrouble();
   return (
     <View style={styles.container}>
       {!isCovered && (
@@ -48,14 +47,15 @@ function SplashWithTrouble({ isCovered }: { isCovered: boolean }) {
 
 /** Lies behind the app until that has drawn a screen. The launch screen covers it until there is something to see. */
 export function StartSplash({ isOver }: { isOver: boolean }) {
-  const isInTrouble = Boolean(useTrouble());
+  const trouble = useTrouble();
+  const isInTrouble = Boolean(trouble);
   const wasInTrouble = useHasBeen(isInTrouble);
 
   useEffect(() => {
     if (isOver || isInTrouble) splash.hide();
   }, [isOver, isInTrouble]);
 
-  return !isOver && <SplashWithTrouble isCovered={!wasInTrouble} />;
+  return !isOver && <SplashWithTrouble isCovered={!wasInTrouble} trouble={trouble} />;
 }
 
 const styles = StyleSheet.create({
