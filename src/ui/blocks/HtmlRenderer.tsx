@@ -4,7 +4,7 @@ import { silent } from '#/platform/screenReader';
 import { TextPart } from '#/platform/textParts';
 import { Touchable } from '../button/Touchable';
 import { Border } from '../layout/Border';
-import { roomForAccents, roomForLastLine, textStyles } from '../text/textStyles';
+import { roomForText, textStyles } from '../text/textStyles';
 import { HtmlPicture } from './html/HtmlPicture';
 import { backgroundOf, blockStyles, textStyleOf } from './html/htmlStyles';
 import { linkProps } from './html/linkProps';
@@ -28,11 +28,7 @@ function Blocks({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle 
   }
   return blocks.map((block, index) =>
     Array.isArray(block) ? (
-      <Text
-        key={index}
-        allowFontScaling={false}
-        style={[withItalics(textStyle), roomForAccents(textStyle), roomForLastLine(textStyle)]}
-      >
+      <Text key={index} allowFontScaling={false} style={[withItalics(textStyle), roomForText(textStyle)]}>
         <Line nodes={block} textStyle={textStyle} />
       </Text>
     ) : (
@@ -50,7 +46,7 @@ function Line({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle })
         key={index}
         {...linkProps(node)}
         allowFontScaling={false}
-        style={[withItalics(style), roomForLastLine(style), backgroundOf(node)]}
+        style={[withItalics(style), roomForText(style, true), backgroundOf(node)]}
       >
         <Line nodes={node.children} textStyle={{ ...textStyle, ...style }} />
       </Text>

@@ -1,5 +1,5 @@
 import { Text, type TextProps } from 'react-native';
-import { roomForLastLine } from '../text/textStyles';
+import { roomForText } from '../text/textStyles';
 import { FONT_BOLD, FONT_LIGHT, FONT_REGULAR } from '../theme/theme';
 
 const FAMILIES = { regular: FONT_REGULAR, light: FONT_LIGHT, lightItalic: FONT_LIGHT, bold: FONT_BOLD };
@@ -9,6 +9,6 @@ export const VyText = ({ type = 'regular', style, ...props }: TextProps & { type
   <Text
     allowFontScaling={false}
     {...props}
-    style={[{ fontFamily: FAMILIES[type], textAlign: 'left' }, style, roomForLastLine(style)]}
+    style={[{ fontFamily: FAMILIES[type], textAlign: 'left' }, style, roomForText(style)]}
   />
 );

@@ -14,7 +14,7 @@ import { liveRegionProps, noteHeading, silent, Spoken } from '#/platform/screenR
 import { LiveRegionContext, politenessOf } from '#/platform/screenReader/politeness';
 import { TextPart } from '#/platform/textParts';
 import { DialogName } from './DialogName';
-import { roomForAccents, roomForLastLine, TEXT_TYPES, typeStyles, type TextType } from './textStyles';
+import { roomForText, TEXT_TYPES, typeStyles, type TextType } from './textStyles';
 
 /** A heading says so by its `role`, of which the sheets and a phone's reader hear. */
 export type TextProps = Omit<NativeTextProps, 'accessibilityRole'> & {
@@ -85,7 +85,7 @@ export function Text({
       {...liveRegionProps(props)}
       {...(isEmpty && silent)}
       {...props}
-      style={[!isPart && styles.block, look, !isPart && roomForAccents(look), roomForLastLine(look)]}
+      style={[!isPart && styles.block, look, roomForText(look, isPart)]}
     >
       {drawContent(content)}
     </Control>

@@ -81,7 +81,7 @@ const TITLE_LINE = 1.364;
  * An iPhone draws a text within its view only, and cuts from its first line's top what a lower line lacks: the dots of
  * an "Ä". This makes the view higher by as much, and leaves everything where it is.
  */
-export function roomForAccents(style: StyleProp<TextStyle>): TextStyle | undefined {
+function roomForAccents(style: StyleProp<TextStyle>): TextStyle | undefined {
   if (Platform.OS !== 'ios') return undefined;
   const { fontFamily, fontSize = 0, lineHeight = fontSize * TITLE_LINE, ...box } = StyleSheet.flatten(style) ?? {};
   const lack = fontSize * TITLE_LINE - lineHeight;
@@ -96,10 +96,16 @@ export function roomForAccents(style: StyleProp<TextStyle>): TextStyle | undefin
  * An iPhone leaves out a text's last line if a rounding has taken anything of its room. Lines that are a hair lower get
  * the same room, and fit.
  */
-export function roomForLastLine(style: StyleProp<TextStyle>): TextStyle | undefined {
+function roomForLastLine(style: StyleProp<TextStyle>): TextStyle | undefined {
   const { lineHeight } = (Platform.OS === 'ios' && StyleSheet.flatten(style)) || {};
   return lineHeight ? { lineHeight: lineHeight - 0.01 } : undefined;
 }
+
+/** Whoever draws a native text lays this over its style. A part of another text stands in that one's view. */
+export const roomForText = (style: StyleProp<TextStyle>, isPart = false): StyleProp<TextStyle> => [
+  !isPart && roomForAccents(style),
+  roomForLastLine(style),
+];
 
 /** Fresh copies of the text styles by HTML tag, so that HTML content looks like the app's own texts. */
 export function getTextStylesSerializable() {

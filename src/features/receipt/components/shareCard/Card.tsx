@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { Flitt } from '#/assets/illustrations/Flitt';
 import messages, { useText } from '#/i18n/messages';
 import { screenHeight } from '#/platform/windowSize';
-import { roomForAccents, roomForLastLine, textStyles } from '#/ui/text/textStyles';
+import { roomForText, textStyles } from '#/ui/text/textStyles';
 import { disc, windowHeight, windowWidth } from '#/ui/theme/scaling';
 import { colors, inRow, sizes } from '#/ui/theme/theme';
 import { SHEET_HEIGHT } from './shareCardLooks';
@@ -75,5 +75,4 @@ const styles = StyleSheet.create({
   foot: { ...inRow, justifyContent: 'space-between' },
   mascot: { ...disc(48), backgroundColor: colors.BACKGROUND_WHITE },
 });
-const heading = [textStyles.h1, styles.text];
-const room = { ...roomForAccents(heading), ...roomForLastLine(heading) };
+const room = roomForText([textStyles.h1, styles.text]);
