@@ -1,8 +1,8 @@
+import { PhoneNumber } from '#/core/phone/PhoneNumber';
 import { codeRules } from '#/features/signIn/credentialRules';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 import { isText } from '#/ui/form/rules';
-import { PhoneNumber } from '#/ui/inputs/phone/PhoneNumber';
 
 const { invalidPhone, phoneCountryNotOffered, phoneRequired } = messages.app.form.error;
 

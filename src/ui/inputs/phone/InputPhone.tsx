@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useOnMount } from '#/core/components/useOnMount';
 import { DIAL_CODES, type DialCode } from '#/core/phone/DIAL_CODES';
 import { normalizeNumberNoPlus, plainNumber } from '#/core/phone/parsePhoneNumber';
+import { PhoneNumber } from '#/core/phone/PhoneNumber';
 import type { FieldInput, FieldMeta } from '../../form/fieldBinding';
 import { withInputWrapper } from '../withInputWrapper';
 import { Opener } from './Opener';
-import { PhoneNumber } from './PhoneNumber';
 import { PhoneNumberField } from './PhoneNumberField';
 
 type Props = {

@@ -1,5 +1,5 @@
-import { DIAL_CODES } from '#/core/phone/DIAL_CODES';
-import { parsePhoneNumber } from '#/core/phone/parsePhoneNumber';
+import { DIAL_CODES } from './DIAL_CODES';
+import { parsePhoneNumber } from './parsePhoneNumber';
 
 /** The table's row of a region. One that the table lacks goes by the first with its calling code. */
 const findRow = (region: string | undefined, callingCode: string) =>
