@@ -51,12 +51,12 @@ export default function PhoneForm() {
   const stored = useSelect(selectPhoneRaw);
   const hasSentCode = Boolean(useSelect(selectPhoneValidateId));
   const countries = useSelect(selectAllowedPhoneCountryCodes);
-  const [isRefused, setIsRefused] = useState(false);
+  const [mayCodeCome, setMayCodeCome] = useState(true);
 
   /** A code may be on its way all the same: an earlier one, or one whose answer got lost, of which a popup tells. */
   function noteRefusal(refusal: unknown) {
     const { isOffline, message } = readRefusal(refusal);
-    setIsRefused(isOffline || !['', nexmoConcurrentRequestNotice].includes(message));
+    setMayCodeCome(!isOffline && ['', nexmoConcurrentRequestNotice].includes(message));
     throw refusal;
   }
 
@@ -66,10 +66,10 @@ export default function PhoneForm() {
     const objection = whyNoCode(phone, lastRequest);
     // Who has left the code's screen types there what has come.
     const isTooEarly = objection === phonenumer.error.requestTwoMins;
-    const isUnderWay = isTooEarly && hasSentCode && !isRefused && number === normalizePhoneNumber(stored);
+    const isUnderWay = isTooEarly && hasSentCode && mayCodeCome && number === normalizePhoneNumber(stored);
     if (objection && !isUnderWay) return Promise.reject(objection);
     if (!isUnderWay) await requestCode({ phone: number }).catch(noteRefusal);
-    setIsRefused(false);
+    setMayCodeCome(true);
     openCodeScreen(number);
   }
 
