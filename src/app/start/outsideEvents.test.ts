@@ -105,6 +105,7 @@ test('what attribution tells beside a link is kept with it, and tells whether it
   const invitation = keep('group', 'AB12');
   expect(paramsOf(invitation.url)).toEqual({ tobrin_type: 'group', code: 'AB12' });
   expect([invitation, keep('recover-password', 'S3CRET')].map(({ isSecret }) => isSecret)).toEqual([false, true]);
+  expect(paramsOf(keep('group', 'Ł').url)).toEqual({});
 });
 
 test('a link that comes while the app runs is offered once more to the first who signs in', () => {

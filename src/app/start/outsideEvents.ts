@@ -140,6 +140,7 @@ const KEPT_PARAMS = ['tobrin_type', 'code', 'invite_code', 'expired_at', 'id', '
 function toWaiting({ url, data = {} }: Arrival): WaitingLink {
   const told = Object.entries(data).filter(([name]) => KEPT_PARAMS.includes(name));
   const text = JSON.stringify(Object.fromEntries(told));
+  // `btoa` throws at most other letters.
   const whole = told.length && /^[ -~]*$/.test(text) ? `${url}?params=${btoa(text)}` : url;
   return { url: url.includes('?') ? url : whole, isSecret: isSecretLink(url) || isSecretLink(whole) };
 }
