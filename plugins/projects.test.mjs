@@ -312,6 +312,11 @@ test('on iOS `fetch` has no cache', async () => {
   );
 });
 
+test("patches/ is applied, or an iPhone's library of photos ends the app", () => {
+  const picker = readFileSync(at('node_modules/expo-image-picker/ios/MediaHandler.swift'), 'utf8');
+  assert.match(picker, /contains\(\.livePhotos\) && /, 'Run `npx patch-package`');
+});
+
 test('a Release build goes without TLS to the own machine only', async () => {
   const { holds } = await bare();
   holds(MANIFEST, '@xml/network_security_config');
