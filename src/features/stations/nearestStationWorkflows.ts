@@ -77,15 +77,27 @@ function* recallFix(): Workflow<Position | undefined> {
   return { coords: { ...coordinates, latitude, longitude }, timestamp };
 }
 
-function* goOnFromLastFix(forceUpdate = false): Workflow<SearchObstacle> {
-  const fix = yield* call(recallFix);
-  if (!fix) {
-    yield* put(DeviceActions.setLocation({ latitude: null, longitude: null }));
-    return 'noPosition';
+/** Asks the phone where the user is. A rough answer doesn't count while the last fix tells more. */
+function* takeFix(highAccuracy = false): Workflow<Position | undefined> {
+  try {
+    if ((yield* call(LocationPermissionsService.check)) === PermissionStatus.GRANTED) {
+      const fix = yield* call(() =>
+        highAccuracy ? getUserLocationHighAccuracy({ showLocationDialog: true }) : getUserLocation(),
+      );
+      const last = isRough(fix) ? yield* call(recallFix) : undefined;
+      if (!last || isRough(last)) {
+        yield* put(DeviceActions.updateLocationSuccess(fix));
+        return fix;
+      }
+    }
+    yield* put(DeviceActions.updateLocationError());
+  } catch (error) {
+    const isOfPhone = !(error instanceof Error) && (error as LocationError | undefined)?.code;
+    yield* put(
+      isOfPhone ? DeviceActions.updateLocationFail(error as LocationError) : DeviceActions.updateLocationError(error),
+    );
   }
-  if (isRough(fix)) return 'roughPosition';
-  const isAnswered = !forceUpdate || (yield* call(findNearestStations, fix));
-  return isAnswered ? 'noPosition' : 'noAnswer';
+  return undefined;
 }
 
 /** Never fails: it tells what was in the way, and whoever needs the position goes on with the last one if that is new. */
@@ -93,30 +105,16 @@ export function* updateLocationSaga({
   forceUpdate,
   highAccuracy,
 }: LocationUpdate): Workflow<SearchObstacle | undefined> {
-  try {
-    if ((yield* call(LocationPermissionsService.check)) !== PermissionStatus.GRANTED) {
-      yield* put(DeviceActions.updateLocationError());
-      return yield* call(goOnFromLastFix);
-    }
-    const fix = yield* call(() =>
-      highAccuracy ? getUserLocationHighAccuracy({ showLocationDialog: true }) : getUserLocation(),
-    );
-    const last = isRough(fix) ? yield* call(recallFix) : undefined;
-    if (last && !isRough(last)) {
-      yield* put(DeviceActions.updateLocationError());
-      return yield* call(goOnFromLastFix, forceUpdate);
-    }
-    yield* put(DeviceActions.updateLocationSuccess(fix));
-    const isAnswered = !forceUpdate || (yield* call(findNearestStations, fix));
-    if (isRough(fix)) return 'roughPosition';
-    return isAnswered ? undefined : 'noAnswer';
-  } catch (error) {
-    const isOfPhone = !(error instanceof Error) && (error as LocationError | undefined)?.code;
-    yield* put(
-      isOfPhone ? DeviceActions.updateLocationFail(error as LocationError) : DeviceActions.updateLocationError(error),
-    );
-    return yield* call(goOnFromLastFix, forceUpdate);
+  const position = (yield* call(takeFix, highAccuracy)) ?? (yield* call(recallFix));
+  if (!position) {
+    yield* put(DeviceActions.setLocation({ latitude: null, longitude: null }));
+    return 'noPosition';
   }
+  // Without permission no stations are fetched: those that are known have to do.
+  if (!LocationPermissionsService.isGranted()) return isRough(position) ? 'roughPosition' : 'noPosition';
+  const isAnswered = !forceUpdate || (yield* call(findNearestStations, position));
+  if (isRough(position)) return 'roughPosition';
+  return isAnswered ? undefined : 'noAnswer';
 }
 
 const precisely = { forceUpdate: true, highAccuracy: true };

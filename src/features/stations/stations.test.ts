@@ -197,11 +197,14 @@ describe('the search for the nearest station', () => {
 
   test('that finds none tells why', async () => {
     carry('nothing that is taken');
+    simulateLocation(LOCATION_ERRORS.POSITION_UNAVAILABLE);
+    expect(await search()).toMatchObject({ outcome: 'noPosition' });
+    simulateLocation(HOME);
     expect(await search()).toMatchObject({ outcome: 'noneFound' });
     sandbox.steer.disturb({ on: 'POST /station/radius', times: 1, status: 500 });
     expect(await search()).toMatchObject({ outcome: 'noAnswer' });
     simulateLocation(LOCATION_ERRORS.POSITION_UNAVAILABLE);
-    expect(await search()).toMatchObject({ outcome: 'noPosition' });
+    expect(await search()).toMatchObject({ outcome: 'noneFound' }); // where the user was a moment ago
   });
 
   test('tells the public stations that are at the place already, but for closed ones', async () => {

@@ -231,15 +231,14 @@ test.each([
 });
 
 test('where the user stands at bins that take nothing, that is said, and an empty bag leaves the map as it is', async () => {
-  const atBins = (types: string[], outcome?: string) => {
+  const atBins = (...types: string[]) => {
     const stage = start(...types);
     stage.store.dispatch(DeviceActions.setLocation(HERE));
     stage.store.dispatch(StationsActions.setStationsNear([station({ scanDistance: 100 })], HERE));
-    return stage.search(null, undefined, outcome);
+    return stage.search(null);
   };
-  for (const outcome of ['noneFound', 'noPosition'])
-    expect(await atBins(['paper'], outcome)).toMatchObject({ isOpen: true, outcome: { state: 'STATION_INFO_REJECT' } });
-  expect(await atBins([])).toMatchObject({ isOpen: false, isMapCovered: false });
+  expect(await atBins('paper')).toMatchObject({ isOpen: true, outcome: { state: 'STATION_INFO_REJECT' } });
+  expect(await atBins()).toMatchObject({ isOpen: false, isMapCovered: false });
   expect(await start().search(null, station())).toMatchObject({ isOpen: false, isMapCovered: false });
 });
 

@@ -53,10 +53,8 @@ function stationToJudge(state: RootState, result: NearestStationResult, chosen?:
     return user && geodesicDistance(user, station) <= dropOffReach(station) ? station : null;
   }
   const isBagFilled = selectTargetPackagesListForRecycle()(state).length > 0;
-  // Without a new position the last one counts, for as long as it is kept.
-  const isPlaced = result.outcome === 'noneFound' || result.outcome === 'noPosition';
   /** The user stands there, but it takes nothing of the bag. */
-  const useless = isPlaced && isBagFilled ? selectStationsForScan()(state)[0] : undefined;
+  const useless = result.outcome === 'noneFound' && isBagFilled ? selectStationsForScan()(state)[0] : undefined;
   return result.foundStation ?? useless ?? null;
 }
 
