@@ -4,7 +4,7 @@ import { getCloseStations, getMyStations } from '#/api/rest/endpoints';
 import { endpointSagaCreator, type ServedAction } from '#/api/rest/endpointSagaCreator';
 import { offlineRefusal } from '#/api/rest/Refusal';
 import { selectIsAuthSuccess, selectIsOnline } from '#/core/app/appSelectors';
-import { selectCoordinates, selectLocation } from '#/core/device/deviceSelectors';
+import { selectCoordinates } from '#/core/device/deviceSelectors';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { STATION_STATUSES } from '#/core/constants';
 import { STATION_DISTANCE_FOR_SCAN } from '#/core/limits';
@@ -17,6 +17,7 @@ import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { getUserLocation, getUserLocationHighAccuracy } from '#/services/geolocation/getUserLocation';
 import { isRough } from '#/services/geolocation/isRough';
 import { latest, type Workflow } from '#/core/workflow/watch';
+import { isOutdone, selectLastFix } from './lastFix';
 import { getRecyclingBagRecyclingAllowedStation } from './sortRecyclingBagItemsByMaterial';
 import { selectStationsForScan, selectStationsForScanReport, selectStationTypesIds } from './stationsSelectors';
 import { StationsActions, type SearchObstacle } from './stationsSlice';
@@ -63,29 +64,14 @@ export function* findNearestStations({ coords }: Position) {
 
 type LocationUpdate = { forceUpdate?: boolean; highAccuracy?: boolean };
 
-/** In this time nobody gets far on foot, in milliseconds. */
-const FIX_LASTS = 60_000;
-
-/**
- * The last fix still tells where the user is, but not for long, nor after the clock was set back. It may be the map's,
- * which goes on looking when a search has given up.
- */
-function* recallFix(): Workflow<Position | undefined> {
-  const { coordinates, timestamp = 0 } = yield* select(selectLocation());
-  const { latitude, longitude } = coordinates;
-  if (latitude === null || longitude === null || Math.abs(Date.now() - timestamp) > FIX_LASTS) return undefined;
-  return { coords: { ...coordinates, latitude, longitude }, timestamp };
-}
-
-/** Asks the phone where the user is. A rough answer doesn't count while the last fix tells more. */
+/** Asks the phone where the user is. */
 function* takeFix(highAccuracy = false): Workflow<Position | undefined> {
   try {
     if ((yield* call(LocationPermissionsService.check)) === PermissionStatus.GRANTED) {
       const fix = yield* call(() =>
         highAccuracy ? getUserLocationHighAccuracy({ showLocationDialog: true }) : getUserLocation(),
       );
-      const last = isRough(fix) ? yield* call(recallFix) : undefined;
-      if (!last || isRough(last)) {
+      if (!(yield* select(isOutdone(fix)))) {
         yield* put(DeviceActions.updateLocationSuccess(fix));
         return fix;
       }
@@ -105,7 +91,7 @@ export function* updateLocationSaga({
   forceUpdate,
   highAccuracy,
 }: LocationUpdate): Workflow<SearchObstacle | undefined> {
-  const position = (yield* call(takeFix, highAccuracy)) ?? (yield* call(recallFix));
+  const position = (yield* call(takeFix, highAccuracy)) ?? (yield* select(selectLastFix()));
   if (!position) {
     yield* put(DeviceActions.setLocation({ latitude: null, longitude: null }));
     return 'noPosition';

@@ -25,7 +25,7 @@ export interface LocationOptions {
   timeout?: number;
   /** A position that the phone already has may be this old, in milliseconds; none may by default. */
   maximumAge?: number;
-  /** In metres; smaller moves aren't reported. A browser reports them all. */
+  /** In metres; smaller moves are reported now and then only. A browser reports them all. */
   distanceFilter?: number;
   enableHighAccuracy?: boolean;
 }

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { selectCoordinates } from '#/core/device/deviceSelectors';
 import { simulateLocation } from '#/platform/location/index.web';
 import { makeStore } from '#test/makeStore';
 import { inStore } from '#test/renderIn';
@@ -21,4 +22,12 @@ test('the user stays where they are while the map leaves, and is looked for when
     rerender({});
     expect(result.current).toEqual(place);
   }
+});
+
+test('no cell tower takes the place of where the phone has just been for certain', () => {
+  const store = makeStore();
+  renderHook(() => useUserPlace(true, 0), inStore(store));
+  act(() => simulateLocation(HERE));
+  act(() => simulateLocation({ latitude: 60, longitude: 18, accuracy: 2000 }));
+  expect(selectCoordinates()(store.getState())).toMatchObject(HERE);
 });

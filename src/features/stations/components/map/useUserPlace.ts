@@ -1,9 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
+import type { RootState } from '#/app/reducers';
 import { DeviceActions } from '#/core/device/deviceSlice';
 import { location } from '#/platform/location';
 import type { MapPoint } from '#/platform/map/types';
+import { isOutdone } from '../../lastFix';
 
 /** Milliseconds and metres. */
 const FOLLOWING = { timeout: 5000, maximumAge: 4000, distanceFilter: 5, enableHighAccuracy: true };
@@ -13,7 +15,7 @@ const FOLLOWING = { timeout: 5000, maximumAge: 4000, distanceFilter: 5, enableHi
  * each new `attempt` asks it again.
  */
 export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | null | undefined {
-  const dispatch = useDispatch();
+  const store = useStore<RootState>();
   const isFollowed = useIsFocused() && isAllowed;
   const [place, setPlace] = useState<MapPoint | null>();
 
@@ -30,12 +32,12 @@ export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | nu
     return location.watch(
       FOLLOWING,
       (fix) => {
-        dispatch(DeviceActions.updateLocationSuccess(fix));
+        if (!isOutdone(fix)(store.getState())) store.dispatch(DeviceActions.updateLocationSuccess(fix));
         setPlace(fix.coords);
       },
       () => setPlace(null),
     );
-  }, [dispatch, isFollowed, attempt]);
+  }, [store, isFollowed, attempt]);
 
   return isAllowed ? place : undefined;
 }
