@@ -1,22 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Header, type StackHeaderProps } from '@react-navigation/stack';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState, type PropsWithChildren } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type PropsWithChildren } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { focus } from '#/platform/focus';
 import { moveScreenReaderTo } from '#/platform/screenReader';
 import { FocusArea } from '#/ui/layout/FocusArea';
 import { useIsCovered } from '#/ui/sheet/SheetHost';
 
-function useInertBehind() {
-  const ref = useRef<View>(null);
-  const isInFront = useIsFocused();
-  useLayoutEffect(() => focus.setInert(ref.current, !isInFront), [isInFront]);
-  return { ref, isInFront };
-}
-
 /** Around every screen: it takes the focus when it comes to the front, and is inert while another one is there. */
 export function ScreenFrame({ children }: PropsWithChildren) {
-  const { ref, isInFront } = useInertBehind();
+  const ref = useRef<View>(null);
+  const isInFront = useIsFocused();
   const isCovered = useIsCovered();
 
   const catchFocus = () => {
@@ -29,7 +23,7 @@ export function ScreenFrame({ children }: PropsWithChildren) {
 
   return (
     // On the way back a screen is drawn, and can have the focus, only once it begins to slide.
-    <FocusArea ref={ref} isInFront={isInFront} onLayout={catchFocus}>
+    <FocusArea ref={ref} {...focus.inert(!isInFront)} isInFront={isInFront} onLayout={catchFocus}>
       {children}
     </FocusArea>
   );
@@ -39,16 +33,17 @@ const FIRST_TO_SHRINK = 1000;
 
 /** The stack draws a screen's header outside of its frame. */
 export function FramedHeader({ options, ...props }: StackHeaderProps) {
-  const { ref, isInFront } = useInertBehind();
+  const ref = useRef<View>(null);
+  const isInFront = useIsFocused();
   const { headerRight, headerTitleAlign = Platform.OS === 'ios' ? 'center' : 'left' } = options;
   const isCentred = headerTitleAlign === 'center';
   /** Of what stands at the right. A title gives way to it, and is in the middle where both have room. */
   const [sideWidth, setSideWidth] = useState(0);
   useEffect(() => {
     if (isInFront) return moveScreenReaderTo(ref.current);
-  }, [isInFront, ref]);
+  }, [isInFront]);
   return (
-    <View ref={ref} pointerEvents="box-none" collapsable={false}>
+    <View ref={ref} {...focus.inert(!isInFront)} pointerEvents="box-none">
       <Header
         {...props}
         options={{

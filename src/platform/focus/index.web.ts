@@ -5,10 +5,7 @@ import type { Focus } from './types';
 const isUserElsewhere = () => self !== top && !document.hasFocus();
 
 export const focus: Focus = {
-  setInert(view, isInert) {
-    const element = elementOf(view);
-    if (element) element.inert = isInert;
-  },
+  inert: (isInert) => ({ inert: isInert, 'aria-hidden': isInert }),
   moveInto(view) {
     const element = elementOf(view);
     if (!element || element.contains(document.activeElement) || isUserElsewhere()) return;

@@ -1,13 +1,4 @@
-import {
-  createContext,
-  use,
-  useId,
-  useLayoutEffect,
-  useRef,
-  useState,
-  type PropsWithChildren,
-  type ReactNode,
-} from 'react';
+import { createContext, use, useId, useLayoutEffect, useState, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { focus } from '#/platform/focus';
 import { useBridgedContexts } from './ContextBridge';
@@ -74,18 +65,13 @@ function Layer({
   isLeaving = false,
   children,
 }: PropsWithChildren<{ isCovered: boolean; isLeaving?: boolean }>) {
-  const ref = useRef<View>(null);
-  useLayoutEffect(() => focus.setInert(ref.current, isCovered || isLeaving), [isCovered, isLeaving]);
-
   return (
     <View
-      ref={ref}
-      // Else a phone makes it anew whenever it is covered or leaves: the map and the camera in it would start again.
-      collapsable={false}
+      {...focus.inert(isCovered || isLeaving)}
+      // A phone's screen reader stays in a sheet that leaves: all below is still covered.
+      aria-hidden={isCovered}
       style={StyleSheet.absoluteFill}
       pointerEvents={isLeaving ? 'box-only' : 'box-none'}
-      accessibilityElementsHidden={isCovered}
-      importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
     >
       <CoverContext value={isCovered}>{children}</CoverContext>
     </View>

@@ -61,22 +61,11 @@ export function TabView<Key extends string>({
       <TabBar routes={routes} index={index} onIndexChange={onIndexChange} position={position} />
       <SnapScroll ref={pager} pageWidth={width} onMove={follow}>
         {routes.map((route, page) => (
-          <Page key={route.key} isShown={page === index}>
+          <View key={route.key} {...focus.inert(page !== index)} style={styles.frame}>
             {renderScene(route)}
-          </Page>
+          </View>
         ))}
       </SnapScroll>
-    </View>
-  );
-}
-
-/** What lies beside the window can't be reached with keys either. */
-function Page({ isShown, children }: { isShown: boolean; children: ReactNode }) {
-  const ref = useRef<View>(null);
-  useEffect(() => focus.setInert(ref.current, !isShown), [isShown]);
-  return (
-    <View ref={ref} aria-hidden={!isShown} collapsable={false} style={styles.frame}>
-      {children}
     </View>
   );
 }

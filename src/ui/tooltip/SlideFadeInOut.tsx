@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
-import type { View, ViewProps } from 'react-native';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import type { ViewProps } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { SIDES } from '#/core/limits';
@@ -59,9 +59,6 @@ export function SlideFadeInOut({
     lastVisibility.current = isVisible;
   }, [isVisible]);
 
-  const box = useRef<View>(null);
-  useLayoutEffect(() => focus.setInert(box.current, !isShown), [isShown]);
-
   const moving = useAnimatedStyle(() => {
     const offset = (1 - presence.value) * (side === SIDES.TOP || side === SIDES.LEFT ? -distance : distance);
     const isVertical = side === SIDES.TOP || side === SIDES.BOTTOM;
@@ -73,8 +70,7 @@ export function SlideFadeInOut({
 
   return (
     <Animated.View
-      ref={box}
-      aria-hidden={!isShown}
+      {...focus.inert(!isShown)}
       pointerEvents={isShown ? 'auto' : 'none'}
       {...props}
       style={[style, moving]}

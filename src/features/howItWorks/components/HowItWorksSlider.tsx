@@ -4,6 +4,7 @@ import { selectIsShowCash } from '#/core/appInfo/accessLevels';
 import { selectCountryCode } from '#/core/appSettings/appSettingsSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { useText } from '#/i18n/messages';
+import { focus } from '#/platform/focus';
 import { SnapScroll } from '#/platform/snapScroll';
 import { useWindowSize } from '#/platform/windowSize';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -39,7 +40,7 @@ export function HowItWorksSlider({ mode }: { mode?: 'howItWorks' }) {
     <View style={styles.fill}>
       <SnapScroll pageWidth={width} onMove={(position) => onSlideIndexChange(Math.round(position))}>
         {slides.map(({ key, texts, scene }, page) => (
-          <View key={key} aria-hidden={page !== index} collapsable={false} style={styles.fill}>
+          <View key={key} {...focus.inert(page !== index)} style={styles.fill}>
             <OnboardingScreen
               title={text(texts.title)}
               description={text(texts.description)}

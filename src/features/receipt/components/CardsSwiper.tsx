@@ -1,4 +1,4 @@
-import { Children, useEffect, useLayoutEffect, useRef, useState, type PropsWithChildren } from 'react';
+import { Children, useEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { focus } from '#/platform/focus';
@@ -99,13 +99,11 @@ type PageProps = PropsWithChildren<{
 }>;
 
 function Page({ place, count, position, stride, isInReach, children }: PageProps) {
-  const view = useRef<View>(null);
-  useLayoutEffect(() => focus.setInert(view.current, !isInReach), [isInReach]);
   const moved = useAnimatedStyle(() => ({
     transform: [{ translateX: (wrap(place - position.value + 1, count) - 1) * stride }],
   }));
   return (
-    <Animated.View ref={view} aria-hidden={!isInReach} style={[StyleSheet.absoluteFill, moved]}>
+    <Animated.View {...focus.inert(!isInReach)} style={[StyleSheet.absoluteFill, moved]}>
       {children}
     </Animated.View>
   );

@@ -1,4 +1,4 @@
-import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
+import { Children, useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { focus } from '#/platform/focus';
 import { nativeDriver, usePrefersReducedMotion } from '#/platform/motion';
@@ -57,21 +57,11 @@ export function IndexSlider({
         style={[styles.row, { width: pages.length * screenWidth, height, transform: [{ translateX: shift }] }]}
       >
         {pages.map((page, at) => (
-          <Page key={at} isShown={at === index && at === arrivedAt} width={screenWidth}>
+          <View key={at} {...focus.inert(at !== index || at !== arrivedAt)} style={{ width: screenWidth }}>
             {(!withLazyLoad || visited.includes(at)) && page}
-          </Page>
+          </View>
         ))}
       </Animated.View>
-    </View>
-  );
-}
-
-function Page({ isShown, width, children }: { isShown: boolean; width: number; children: ReactNode }) {
-  const page = useRef<View>(null);
-  useEffect(() => focus.setInert(page.current, !isShown), [isShown]);
-  return (
-    <View ref={page} aria-hidden={!isShown} collapsable={false} style={{ width }}>
-      {children}
     </View>
   );
 }
