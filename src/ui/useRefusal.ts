@@ -1,9 +1,8 @@
 import { useState, useSyncExternalStore } from 'react';
-import { followStages, isInDoubt as isKeyInDoubt } from '#/api/lostAnswers/stages';
+import { followStages, isDone as isKeyDone, isInDoubt as isKeyInDoubt } from '#/api/lostAnswers/stages';
 import { readRefusal, type RefusalReading } from '#/api/rest/readRefusal';
 import { selectIsOnline } from '#/core/app/appSelectors';
 import { useSelect } from '#/core/store/useSelect';
-import type { Cancelled } from '#/core/workflow/Cancelled';
 
 const useIsInDoubt = (key?: string) => useSyncExternalStore(followStages, () => key !== undefined && isKeyInDoubt(key));
 
@@ -25,18 +24,14 @@ export function useRefusal<Extra = unknown>() {
   const { key } = last ?? {};
   const isInDoubt = useIsInDoubt(key);
   const isOver = key !== undefined && !isInDoubt;
+  const isDone = useSyncExternalStore(followStages, () => key !== undefined && isKeyDone(key));
   const isOnline = useSelect(selectIsOnline);
   if (isOnline && last?.isOffline) setLast(undefined);
 
   /** Answers false if nothing went wrong: the user has left, or another press had come first. */
   function showRefusal(rejection: unknown) {
     const reading = readRefusal<Extra>(rejection);
-    if (reading.isCancelled && !reading.key) {
-      // What another try was refused with, which ends the doubt, has been told elsewhere.
-      const isRefused = (rejection as Cancelled).cause !== undefined;
-      if (isRefused) setLast((known) => (known?.key && !isKeyInDoubt(known.key) ? undefined : known));
-      return false;
-    }
+    if (reading.isCancelled && !reading.key) return false;
     setLast(reading);
     setIsRead(false);
     return !reading.isCancelled;
@@ -49,9 +44,9 @@ export function useRefusal<Extra = unknown>() {
     forget: () => setIsRead(true),
     /** It may have gone through, also if the user has closed the refusal. */
     isInDoubt,
-    /** The app knows since what has become of it. */
-    isOver,
-    /** What the refusal said may have been done has been looked up since, and not by another try. */
-    isFoundDone: isOver && !isRead,
+    /** It has gone through, as the app knows since. */
+    isDone,
+    /** The same, but not by another try. */
+    isFoundDone: isDone && !isRead,
   };
 }

@@ -52,7 +52,10 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
     const isLost = verdict === 'unread' ? isEarlierOpen : verdict !== 'refused';
     if (isLost) setStage(key, 'lost', session);
     else if (verdict === 'unread') updateStored(key, { isUnread: true });
-    else settle(key);
+    else {
+      setStage(key, 'refused');
+      settle(key);
+    }
     const isAtWork = verdict === 'at work';
     if (isAtWork) delete failure.response; // nobody should read a refusal in it
     if (isLost && once) {

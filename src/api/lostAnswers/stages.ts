@@ -23,6 +23,8 @@ export type Stage =
   | 'shown'
   /** An earlier session ended before its user heard of it, or another tab has it on its way. */
   | 'cut off'
+  /** The service has refused it (`doOnce`). The same press sends a new request. */
+  | 'refused'
   /** The user knows how it has ended (`settle`). The same press sends a new request. */
   | 'settled';
 
@@ -42,7 +44,7 @@ export const followStages = changes.add;
 const stageOf = (key: string) => stages.get(accessToken.session.id + key);
 
 function moveTo(key: string, stage: Stage, { id } = accessToken.session) {
-  if (stages.get(id + key) !== 'settled') stages.set(id + key, stage);
+  if (!['refused', 'settled'].includes(stages.get(id + key) ?? '')) stages.set(id + key, stage);
   changes.tell(key);
 }
 
@@ -53,6 +55,9 @@ export const setStage: (key: string, stage: Exclude<Stage, 'settled'>, session?:
 
 /** The user wonders what has become of it, as nobody knows. */
 export const isInDoubt = (key: string) => ['sent again', 'lost', 'doubted'].includes(stageOf(key) ?? '');
+
+/** It has gone through, as the app knows by now. */
+export const isDone = (key: string) => ['shown', 'settled'].includes(stageOf(key) ?? '');
 
 /** The same are new requests from now on. */
 export function settleWhere(isMeant: (one: StoredRequest, name: string) => boolean) {

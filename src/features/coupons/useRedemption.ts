@@ -59,7 +59,7 @@ export function useRedemption(voucher: Voucher) {
   const [pressed, setPressed] = useState<Progress>();
   const [isPaidOut, setIsPaidOut] = useState(false);
   const [lowBalanceNoticeOpen, setLowBalanceNoticeOpen] = useState(false);
-  const { refusal, showRefusal, forget, isInDoubt, isOver } = useRefusal();
+  const { refusal, showRefusal, forget, isInDoubt, isDone } = useRefusal();
 
   const { id, ...record } = voucher;
   const { title } = voucher;
@@ -85,8 +85,8 @@ export function useRedemption(voucher: Voucher) {
 
   const inProgress = [validate, redeem, getShareUrl].some(({ isRunning }) => isRunning) ? pressed : undefined;
 
-  /** The money is there, also if the answer got lost. While another try runs, its refusal may have ended the doubt. */
-  const isExchanged = isPaidOut || (isMoney && isOver && !pressed);
+  /** The money is there, also if the answer got lost. Another try tells by itself that it is. */
+  const isExchanged = isPaidOut || (isMoney && isDone && !pressed);
   // Also who comes back to this page later must not press again.
   useWhen(useIsScreenInFront(isExchanged) && isExchanged, () => back());
 

@@ -110,7 +110,7 @@ test('a lost donation can be tried again until it is found, and then is one', as
   const shown = () => [result.current.refusal, result.current.isAsking, result.current.isDonated];
   async function refuse(errorStr: string, key?: string) {
     act(() => result.current.donate());
-    act(() => (key ? setStage(key, 'doubted') : setStage('one', 'shown')));
+    act(() => (key ? setStage(key, 'doubted') : setStage('one', 'refused')));
     expect(shown()).toEqual([undefined, expect.any(Boolean), false]);
     await act(async () => requests.pop()!.reject(formError({ errorStr, errorCode: UNCONFIRMED, key })));
     return shown();

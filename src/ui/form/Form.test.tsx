@@ -272,7 +272,7 @@ test.each([
   await send('205');
   await act(async () => showRefusal(lose('one')));
   await send('205');
-  act(() => setStage('one', 'shown'));
+  act(() => setStage('one', 'refused'));
   await act(async () => showRefusal(rejection));
   expect(amount).toHaveDisplayValue('205');
 });

@@ -1,7 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import type { Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { setStage, settle } from '#/api/lostAnswers/stages';
+import type { Failure } from '#/api/Failure';
+import { doOnce } from '#/api/lostAnswers/doOnce';
+import { setStage } from '#/api/lostAnswers/stages';
 import type { NextPossibleRedeem } from '#/api/records/nextPossibleRedeem';
 import type { Redeem } from '#/api/records/redeem';
 import type { Voucher } from '#/api/records/voucher';
@@ -9,7 +11,6 @@ import { formError, UNCONFIRMED } from '#/api/rest/handleError';
 import { AppActions } from '#/core/app/appSlice';
 import { dayjs } from '#/core/dates/dayjs';
 import * as navigationService from '#/core/navigation/navigationService';
-import { createUUID } from '#/core/text/createUUID';
 import { ReceiptsActions } from '#/features/cashback/receiptsSlice';
 import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
@@ -317,9 +318,14 @@ test.each([
 describe('a money voucher that got lost', () => {
   const back = jest.spyOn(navigationService, 'back').mockReturnValue();
   const exchange = () => screen.getByText('Redeem money voucher', { includeHiddenElements: true });
-  let key: string; // once settled, it stays so
+  const send = (failure: Failure) =>
+    doOnce({ endpoint: 'redeemVoucher', content: 'bun', once: true }, () => Promise.reject(failure as Error)).catch(
+      () => failure,
+    );
+  const refuse = () => act(() => send({ status: 400, response: { body: { error: 'Sold out' } } } as Failure));
+  let key: string;
   beforeEach(async () => {
-    key = createUUID();
+    key = (await send({})).key!;
     back.mockClear();
     await open(coupon({ couponMethod: 'money' }), {}, 'moneyVoucher');
     await press('Redeem money');
@@ -337,10 +343,16 @@ describe('a money voucher that got lost', () => {
     expect(back).toHaveBeenCalledTimes(1);
   });
 
+  test('leads nowhere when it is refused on another page', async () => {
+    await refuse();
+    expect(exchange()).toBeEnabled();
+    expect(back).not.toHaveBeenCalled();
+  });
+
   test('leads nowhere when another try is refused', async () => {
     await act(async () => fireEvent.press(exchange()));
     await choose('Confirm');
-    await act(async () => settle(key));
+    await refuse();
     await act(async () => requests[2]!.reject!('Sold out'));
     expect(screen.getByText('Sold out')).toBeVisible();
     expect(back).not.toHaveBeenCalled();
