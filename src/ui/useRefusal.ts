@@ -21,9 +21,10 @@ export function useRefusal<Extra = unknown>() {
   /** A cancelled one was told elsewhere, as the user had left. */
   const [last, setLast] = useState<RefusalReading<Extra>>();
   const [isRead, setIsRead] = useState(false);
-  const { key } = last ?? {};
+  /** Of the last request that was sent, if it may have gone through. */
+  const [key, setKey] = useState<string>();
   const isInDoubt = useIsInDoubt(key);
-  const isOver = key !== undefined && !isInDoubt;
+  const isOver = last?.key !== undefined && !isInDoubt;
   const isDone = useSyncExternalStore(followStages, () => key !== undefined && isKeyDone(key));
   const isOnline = useSelect(selectIsOnline);
   if (isOnline && last?.isOffline) setLast(undefined);
@@ -32,6 +33,7 @@ export function useRefusal<Extra = unknown>() {
   function showRefusal(rejection: unknown) {
     const reading = readRefusal<Extra>(rejection);
     if (reading.isCancelled && !reading.key) return false;
+    if (!reading.isOffline) setKey(reading.key);
     setLast(reading);
     setIsRead(false);
     return !reading.isCancelled;

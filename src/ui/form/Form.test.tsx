@@ -244,16 +244,17 @@ function openTransfer(onSubmit: () => unknown) {
   };
 }
 
-test.each<[what: string, tries: string[], left: string, hasLeft: boolean]>([
+test.each<[what: string, tries: string[], left: string, hasLeft: boolean, next?: Error]>([
   ['is empty, whatever it started with', ['205'], '', false],
   ['is empty for who had left it, too', ['205'], '', true],
   ['is empty, also after another try was given up', ['205', '205'], '', false],
+  ['is empty, also after another try without a network', ['205', '205'], '', false, formError({ isOffline: true })],
   ['keeps what has been tried since', ['205', '50'], '50', false],
-])('a form whose request turns out to be done %s', async (_case, tries, left, hasLeft) => {
+])('a form whose request turns out to be done %s', async (_case, tries, left, hasLeft, next = new Cancelled()) => {
   const lost = lose('one');
   const failures = [hasLeft ? new Cancelled(lost) : lost];
   const { amount, send } = openTransfer(
-    () => new Promise((_done, reject) => setTimeout(() => reject(failures.pop() ?? new Cancelled()))),
+    () => new Promise((_done, reject) => setTimeout(() => reject(failures.pop() ?? next))),
   );
   for (const typed of tries) await send(typed);
   act(() => setStage('one', 'shown'));

@@ -61,7 +61,7 @@ export function Form<Values extends object = FormValues>({
   }));
   const server = useServerCheck(serverCheck);
   const { refusal, showRefusal, isFoundDone } = useRefusal();
-  const [refused, setRefused] = useState<FormValues>();
+  const [unanswered, setUnanswered] = useState<FormValues>();
 
   const findErrors = (values: FormValues) => {
     const errors = { ...server.errorsOf(values), ...validate?.(values, { intl: { formatMessage: text } }) };
@@ -76,7 +76,7 @@ export function Form<Values extends object = FormValues>({
     } catch (failure) {
       const { message, isCancelled, key } = readRefusal(failure);
       showRefusal(failure);
-      if (!isCancelled || key) setRefused(values);
+      if (key) setUnanswered(values);
       const isExpected = isCancelled || failure instanceof FormSubmissionError;
       if (failure instanceof Error && !isExpected) crashReporter.notify(failure);
       return { [FORM_ERROR]: message };
@@ -97,7 +97,7 @@ export function Form<Values extends object = FormValues>({
         {() => (
           <FormContextBridge>
             {serverCheck && <AskOnChange {...server} />}
-            <Content isRefused={refusal !== undefined} done={isFoundDone ? refused : undefined}>
+            <Content isRefused={refusal !== undefined} done={isFoundDone ? unanswered : undefined}>
               {children}
             </Content>
           </FormContextBridge>
