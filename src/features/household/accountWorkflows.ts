@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { request } from '#/api/rest/request';
 import { getHouseholdAccountsApi, getSelectedbagDetailsApi } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
@@ -12,7 +12,7 @@ import { untilBagFetched } from '#/features/scanner/lookIntoBag';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { formatMessage } from '#/i18n/messages';
 import { selectSelectedBagAmount, selectUserScans } from './bagSelectors';
-import { selectHouseholdAccounts, selectHouseholdOfPackage } from './householdSelectors';
+import { selectHouseholdOfPackage } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
 import { chooseHousehold, choosePrivateBag, isRefusedWith, NOT_OWNED, requireOnline } from './householdSteps';
 
@@ -55,17 +55,9 @@ export function* updateSelectedBagSaga({ data }: ActionFields<typeof HouseholdAc
   if (account) yield* chooseHousehold(account);
 }
 
-/** After a scan that was refused for its bag. */
+/** A bag was refused. Only the list tells whether it is gone: by now the user may have left it, or joined it again. */
 export function* checkBagAccessSaga() {
-  const { id: groupId } = yield* select(selectSelectedRecyclingBag());
-  if (groupId) yield* put(HouseholdActions.getSelectedBagDetails({ groupId }));
-}
-
-/** Takes a bag that the user may no longer use off their list. */
-function* removeBag(groupId: string) {
-  const accounts = (yield* select(selectHouseholdAccounts())) ?? [];
-  const left = accounts.filter(({ _id }) => _id !== groupId);
-  yield* call(getHouseholdSuccessTransitionalSaga, { data: { data: left } });
+  yield* put(HouseholdActions.getHouseholdAccounts());
 }
 
 /** Of a household that is gone nothing is left in the fetched packages. Nobody has asked for this look, so it fails silently. */
@@ -75,18 +67,18 @@ export function* checkEmptyBagAccessSaga() {
   try {
     yield* request(getSelectedbagDetailsApi, { groupId });
   } catch (failure) {
-    if (isRefusedWith(failure, NOT_OWNED)) yield* removeBag(groupId);
+    if (isRefusedWith(failure, NOT_OWNED)) yield* checkBagAccessSaga();
   }
 }
 
-/** Checks that the user may still use the bag, which is gone from their list if not. */
+/** Checks that the user may still use the bag. */
 export const getSelectedbagDetailsSaga = serving(HouseholdActions, 'getSelectedBagDetails', function* (data) {
   yield* requireOnline();
   try {
     yield* request(getSelectedbagDetailsApi, data);
   } catch (failure) {
     if (!isRefusedWith(failure, NOT_OWNED)) throw failure;
-    yield* removeBag(data.groupId);
+    yield* checkBagAccessSaga();
     yield* put(HouseholdActions.getSelectedBagDetailsFail(NOT_OWNED));
     throw new Cancelled();
   }

@@ -268,14 +268,28 @@ describe('the selected bag', () => {
 
     sandbox.steer.disturb({ on, times: 1, delay: 200 });
     app.dispatch<Action>(ScannerActions2.getRecyclingBag());
-    await app.succeeds(HouseholdActions.getHouseholdAccounts, undefined);
-    expect([selected().id, household().householdAccounts?.length]).toEqual(['', 1]);
+    app.dispatch<Action>(HouseholdActions.getHouseholdAccounts());
+    await until(() => household().householdAccounts?.length === 1);
+    expect(selected().id).toBe('');
     await until(() => notices().length);
     await settled();
     const place = left
       ? `Your packages (${left}) are now in your private bag.`
       : "You're now scanning into your private bag.";
     expect(notices()).toEqual([`The shared bag home was deleted. ${place}`]);
+  });
+
+  test('that was joined again stays when a refusal from before comes late', async () => {
+    await own('home');
+    const { members } = onServer('home');
+    removeMember(sandbox.state, onServer('home'), demoUser.id);
+    const refuse = sandbox.hold({ on: 'GET /group/:id', times: 1, afterwards: true });
+    const check = ask(HouseholdActions.getSelectedBagDetails, { groupId: 'home' });
+    await until(() => !sandbox.state.disturbances.length);
+    onServer('home').members = members;
+    refuse();
+    await check;
+    expect([selected().id, notices()]).toEqual(['home', []]);
   });
 
   test.each([{ status: 500 }, { drop: true }])('stays without a word when nobody can tell: %o', async (failure) => {

@@ -40,4 +40,7 @@ test('each look into a shared bag checks that it may still be used, also when no
   expect(checks()).toBe(1);
   act(() => void answer());
   expect(checks()).toBe(2);
+  // A refused check asks for the list, which brings the bag anew: no reason for another check.
+  act(() => void store.dispatch(AppSettingsActions.setSelectedRecyclingBag({ ...shared })));
+  expect(checks()).toBe(2);
 });

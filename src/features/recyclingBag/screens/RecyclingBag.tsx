@@ -49,7 +49,7 @@ export function RecyclingBag() {
 
   useEffect(() => {
     if (!isPrivate) dispatch(HouseholdActions.getSelectedBagDetails({ groupId: bag.id }));
-  }, [dispatch, isPrivate, bag, items]);
+  }, [dispatch, isPrivate, bag.id, items]);
 
   // Others join a shared bag, and put packages into it.
   useFetched(ScannerActions2.getRecyclingBag, { eachVisit: true });
