@@ -1,4 +1,5 @@
 import { put, select } from 'typed-redux-saga';
+import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
 import { request } from '#/api/rest/request';
 import { getHouseholdAccountsApi, getSelectedbagDetailsApi } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
@@ -22,6 +23,10 @@ export const getHouseholdAccountsSaga = requestSaga(HouseholdActions, 'getHouseh
   extractResult: ({ body }) => body.results,
 });
 
+/** The user has asked for its end, and the answer is late or lost. */
+const isGivenUp = (groupId: string) =>
+  ['leaveGroupApi', 'deleteBagApi'].some((endpoint) => findKey(endpoint, { groupId }));
+
 /** Stores a fetched list. Whose selected household is not in it any more scans into their own bag again. */
 export function* getHouseholdSuccessTransitionalSaga({
   data: fetched,
@@ -31,14 +36,14 @@ export function* getHouseholdSuccessTransitionalSaga({
     const households = yield* select(selectHouseholdOfPackage());
     const packages = Object.keys(households).filter((one) => households[one] === id);
     yield* choosePrivateBag(null);
-    yield* put(HouseholdActions.loseSelectedBag({ name, packages }));
+    if (!isGivenUp(id)) yield* put(HouseholdActions.loseSelectedBag({ name, packages }));
+    yield* put(ScannerActions2.getRecyclingBag());
   }
   yield* put(HouseholdActions.getHouseholdAccountsSuccess(fetched));
 }
 
 /** Others may have dropped its packages off before. What they have left is in the bag of who has scanned it. */
 export function* tellOfLostBagSaga({ data }: ReturnType<typeof HouseholdActions.loseSelectedBag>) {
-  yield* put(ScannerActions2.getRecyclingBag());
   yield* untilBagFetched();
   const amount = (yield* select(selectUserScans()))?.filter(({ id }) => data.packages.includes(String(id))).length;
   // Meanwhile the user may have joined another.

@@ -194,6 +194,17 @@ describe('the selected bag', () => {
     expect(notices()).toEqual([]);
   });
 
+  test('that the user has left gives way without a word also when nobody could tell at first', async () => {
+    await own('home');
+    onServer('home').owner = friendUser.id;
+    sandbox.steer.disturb({ on: 'DELETE /group/:id/members/leave', times: 1, drop: true, afterwards: true });
+    sandbox.steer.disturb({ on: 'GET /group', drop: true });
+    expect(await ask(HouseholdActions.leaveGroup, { groupId: 'home' })).toBe(false);
+    sandbox.steer.endDisturbances();
+    await fetchList();
+    expect([selected().id, notices()]).toEqual(['', []]);
+  });
+
   const scanInto = (groupId: string) =>
     ask(ScannerActions2.scan, { type: 'barcodes', items: [{ code: '1', code_type: 'ean13' }], groupId });
 
