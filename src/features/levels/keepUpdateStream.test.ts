@@ -6,7 +6,7 @@ import { sleep } from '#/core/time/sleep';
 import { UserActions } from '#/core/user/userSlice';
 import { makeStore, recordActions } from '#test/makeStore';
 import { LevelsActions } from './levelsSlice';
-import { levelWatchers, openUpdateStream } from './levelsWorkflows';
+import { ensureUpdateStream, levelWatchers, openUpdateStream } from './levelsWorkflows';
 
 jest.useFakeTimers();
 jest.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise(() => undefined));
@@ -17,15 +17,19 @@ const HOUR = 60 * MINUTE;
 
 /** How long each stream serves from now on; none opens without a time. */
 let life: number | undefined;
+/** How long each takes to open. */
+let opening = 0;
 let app: ReturnType<typeof makeStore>;
 let { record, timesOf } = recordActions();
 
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 const opened = () => timesOf(LevelsActions.getGamificationUpdateStreamSuccess);
+const requestStream = () => app.dispatch(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
 /** How often it was fetched what streams have missed. */
 const catchUps = () => timesOf(AppActions.refetch);
 
 async function* serve() {
+  await sleep(opening);
   if (life === undefined) throw new GrpcFailure(GrpcCode.INTERNAL, 'Nobody is there');
   yield { type: 'weather', action: '', payload: { oneofKind: undefined } };
   await sleep(life);
@@ -40,7 +44,8 @@ beforeEach(async () => {
   app = makeStore({ watchers: levelWatchers(), middleware: record });
   app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
   life = 10 * MINUTE;
-  app.dispatch(LevelsActions.getGamificationUpdateStream({ initTimeStamp: Date.now() }));
+  opening = 0;
+  requestStream();
   await pass(9 * MINUTE);
 });
 afterEach(() => {
@@ -86,4 +91,14 @@ test('who has just scanned has the news after each stream', async () => {
   const told = catchUps();
   await pass(HOUR);
   expect(catchUps()).toBeLessThan(told + 13);
+});
+
+test('who drops off while a stream opens waits for that one', async () => {
+  opening = 4 * SECOND;
+  requestStream();
+  await pass(2 * SECOND);
+  const isReady = app.run(ensureUpdateStream).toPromise();
+  await pass(2 * SECOND);
+  await isReady;
+  expect(opened()).toBe(2);
 });

@@ -56,12 +56,16 @@ const RETURN_DELAY = 3000;
 /** After so long a silence the connection may be dead: an iPhone's `fetch` has no pings that would tell. */
 const SILENCE = 60_000;
 
-/** When this stream has last brought something. */
+/** When the present stream was asked for. It is open once it has brought something. */
+let requestedAt = 0;
+
 let lastMessageAt = 0;
 
 export function noteStreamMessage() {
   lastMessageAt = Date.now();
 }
+
+const isOpen = () => lastMessageAt >= requestedAt;
 
 /** When the user has last scanned or dropped off. */
 let lastNeededAt = 0;
@@ -69,9 +73,9 @@ let lastNeededAt = 0;
 /** Makes sure that there is a stream, for whoever is about to do something whose news come only once. */
 export function* ensureUpdateStream() {
   lastNeededAt = Date.now();
-  if (grpcGamificationStreamClient.hasStream() && Date.now() - lastMessageAt < SILENCE) return;
-  yield* requestStream();
-  yield* race({ outcome: take(OUTCOMES), late: delay(TIMEOUT) });
+  const silence = Date.now() - Math.max(requestedAt, lastMessageAt);
+  if (!grpcGamificationStreamClient.hasStream() || silence > SILENCE) yield* requestStream();
+  if (!isOpen()) yield* race({ outcome: take(OUTCOMES), late: delay(TIMEOUT) });
 }
 
 /** For a scan, which doesn't wait for the stream: what that still misses is fetched. */
@@ -127,16 +131,15 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
   let pauses = retryPauses();
   let isShaky = false;
   do {
-    const begin = Date.now();
-    lastMessageAt = 0; // else one that is yet to open would pass for open
+    requestedAt = Date.now();
     const isBehind = session === accessToken.session || (yield* select(selectHasBeenAsked(ScannerActions2.scan)));
     const catchingUp = isBehind ? yield* fork(catchUp, isShaky) : undefined;
     session = accessToken.session;
     yield* call(getGamificationUpdateStreamSaga, request);
-    const hasCaughtUp = lastCatchUpAt >= begin;
+    const hasCaughtUp = lastCatchUpAt >= requestedAt;
     if (catchingUp && !hasCaughtUp) yield* cancel(catchingUp);
 
-    if (lastMessageAt >= begin && Date.now() - begin > STABLE_AFTER) {
+    if (isOpen() && Date.now() - requestedAt > STABLE_AFTER) {
       pauses = retryPauses();
       isShaky = false;
       if (Date.now() - lastNeededAt > SILENCE) yield* delay(jitter(SPREAD));
