@@ -97,7 +97,7 @@ export function setRefreshAhead(isAhead: boolean) {
 /** A stream that has served for so long is followed by the next one without growing pauses. */
 const STABLE_AFTER = 10_000;
 
-/** When that was last fetched which no stream had told. */
+/** When that was last fetched which no stream had told; 0 again once one was asked for, or has served for long. */
 let lastCatchUpAt = 0;
 
 /** The longest that somebody sees old data because no stream serves for long. */
@@ -110,10 +110,10 @@ const isUpToDate = () => lastCatchUpAt - lastNeededAt > SILENCE && Date.now() - 
  * What happens while there is no stream is told by none that follows, and so it is fetched. Should streams soon end again,
  * the next has to serve for a while first.
  */
-function* catchUp(isShaky: boolean) {
+function* catchUp() {
   yield* take(OPENED);
   if (isRefreshAhead) return;
-  if (isShaky && isUpToDate()) yield* delay(STABLE_AFTER);
+  if (isUpToDate()) yield* delay(STABLE_AFTER);
   lastCatchUpAt = Date.now();
   yield* put(AppActions.refetch(['getUserActiveMission', 'getUserStreaks', 'getChallenges']));
   yield* refreshBagSilently();
@@ -129,24 +129,20 @@ const SPREAD = 10_000;
  */
 export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGamificationUpdateStream>) {
   let pauses = retryPauses();
-  let isShaky = false;
+  lastCatchUpAt = 0;
   do {
     requestedAt = Date.now();
     const isBehind = session === accessToken.session || (yield* select(selectHasBeenAsked(ScannerActions2.scan)));
-    const catchingUp = isBehind ? yield* fork(catchUp, isShaky) : undefined;
+    const catchingUp = isBehind ? yield* fork(catchUp) : undefined;
     session = accessToken.session;
     yield* call(getGamificationUpdateStreamSaga, request);
-    const hasCaughtUp = lastCatchUpAt >= requestedAt;
-    if (catchingUp && !hasCaughtUp) yield* cancel(catchingUp);
+    if (catchingUp && lastCatchUpAt < requestedAt) yield* cancel(catchingUp);
 
     if (isOpen() && Date.now() - requestedAt > STABLE_AFTER) {
       pauses = retryPauses();
-      isShaky = false;
+      lastCatchUpAt = 0;
       if (Date.now() - lastNeededAt > SILENCE) yield* delay(jitter(SPREAD));
-    } else {
-      isShaky ||= hasCaughtUp;
-      yield* delay(pauses.next().value);
-    }
+    } else yield* delay(pauses.next().value);
     if (yield* select(isBackground())) {
       yield* take(AppActions.stateIsActive.type);
       // Most returns bring a request of their own, which takes this one's place.
