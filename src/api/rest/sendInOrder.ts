@@ -18,8 +18,8 @@ function note(names: readonly string[], change: 1 | -1 | 0) {
   told.forEach((tell) => tell());
 }
 
-/** The service has told by itself what this endpoint reads: an answer from before that is out of date. */
-export const outdate = (name: KeptAnswer) => note([name], 0);
+/** The service has told by itself what these endpoints read: an answer from before that is out of date. */
+export const outdate = (...names: KeptAnswer[]) => note(names, 0);
 
 const isChanging = (name: string) => Boolean(changesOf.get(name)?.running);
 

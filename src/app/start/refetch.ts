@@ -14,6 +14,7 @@ import { LotteryActions, WHOLE_HISTORY } from '#/features/challenges/lotteriesSl
 import { MoneyVouchersActions } from '#/features/coupons/moneyVouchersSlice';
 import { ALL_REDEEMS, RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { HouseholdActions } from '#/features/household/householdSlice';
+import { LevelsActions } from '#/features/levels/levelsSlice';
 import { MissionsActions } from '#/features/missions/missionsSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { selectCurrentShoppingListID } from '#/features/shoppingLists/shoppingListSelectors';
@@ -76,6 +77,7 @@ export const KEPT_ANSWERS = {
   ],
   getUserActiveMission: [refetchedByItself(MissionsActions.getActiveMissions)],
   getUserStreaks: [refetchedByItself(StreaksActions.getActiveStreaks)],
+  getUserGamificationState: [refetchedByItself(LevelsActions.getUserGamificationState)],
   getNotifications: pages('news'),
 } satisfies Record<string, { type: string; ask: Ask | undefined }[]>;
 

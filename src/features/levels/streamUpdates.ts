@@ -37,8 +37,8 @@ export function* treasureUpdateLogic(message: StreamMessage) {
 
 type Update = {
   apply: (message: StreamMessage) => Workflow;
-  /** The endpoint that reads the same. */
-  tells?: KeptAnswer;
+  /** The endpoints that read the same. */
+  tells?: KeptAnswer[];
   /** The users who take part; everybody when absent. */
   selectIsOn?: () => (state: RootState) => boolean;
 };
@@ -46,12 +46,12 @@ type Update = {
 /** By the type of their messages. */
 const updates = new Map<string, Update>(
   Object.entries({
-    level: { apply: levelsUpdateLogic, tells: 'getBalance' },
-    mission: { apply: missionUpdateLogic, tells: 'getUserActiveMission', selectIsOn: selectIsShowMissions },
-    streak: { apply: streakUpdateLogic, tells: 'getUserStreaks', selectIsOn: selectIsShowStreaks },
-    lottery: { apply: lotteryUpdateLogic, tells: 'getLotteries', selectIsOn: selectIsShowLottery },
+    level: { apply: levelsUpdateLogic, tells: ['getBalance', 'getUserGamificationState'] },
+    mission: { apply: missionUpdateLogic, tells: ['getUserActiveMission'], selectIsOn: selectIsShowMissions },
+    streak: { apply: streakUpdateLogic, tells: ['getUserStreaks'], selectIsOn: selectIsShowStreaks },
+    lottery: { apply: lotteryUpdateLogic, tells: ['getLotteries'], selectIsOn: selectIsShowLottery },
     challenges: { apply: challengeDoneLogic },
-    balance: { apply: balanceUpdateLogic, tells: 'getBalance' },
+    balance: { apply: balanceUpdateLogic, tells: ['getBalance'] },
     treasure: { apply: treasureUpdateLogic },
   }),
 );
@@ -66,8 +66,8 @@ export function* getGamificationUpdateStreamSuccessSaga({
   const { action, payload: streamData, type } = data;
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.GAMIFICATION_STREAM_DATA, { streamData, action, type });
 
-  const { apply, tells, selectIsOn } = updates.get(type) ?? {};
-  if (tells) outdate(tells);
+  const { apply, tells = [], selectIsOn } = updates.get(type) ?? {};
+  outdate(...tells);
   if (!apply || (selectIsOn && !(yield* select(selectIsOn())))) return;
   yield* apply(data);
 }

@@ -173,6 +173,21 @@ describe('a level', () => {
     expect(cards()).toMatchObject([{ type: 'level' }]);
   });
 
+  test('stays when an answer from before it comes late', async () => {
+    app.dispatch(LevelsActions.getUserGamificationState());
+    await until(() => app.getState().levels.levels.length);
+    await openStream();
+    const { currentLevel, nextLevelTotalGoal } = app.getState().levels;
+    const letThrough = sandbox.hold({ on: 'GetUserGamificationState', times: 1, afterwards: true });
+    app.dispatch(LevelsActions.getUserGamificationState());
+    await until(() => !sandbox.state.disturbances.length);
+    bookEntries(sandbox, newEntry(demoUser.id, 'treasure', { xp: nextLevelTotalGoal }));
+    await until(() => cards().length);
+    letThrough();
+    await until(() => !app.getState().levels.loading);
+    expect(app.getState().levels.currentLevel).toBeGreaterThan(currentLevel);
+  });
+
   test('is 0 for a user of whom the service knows none yet', () => {
     app.dispatch(LevelsActions.getUserGamificationState());
     app.dispatch(LevelsActions.getUserGamificationStateSuccess({ success: true }));
