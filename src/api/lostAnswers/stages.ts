@@ -126,8 +126,6 @@ export const unsettledRequests = (...endpoints: string[]) =>
     .map((one) => ({
       ...one,
       stage: stageOf(one.key) ?? (one.isUserTold ? 'doubted' : 'cut off'),
-      /** Sent before the app was started, or the user signed in, for the last time. */
-      isPast: one.session !== accessToken.session.id,
     }));
 
 export type UnsettledRequest = ReturnType<typeof unsettledRequests>[number];

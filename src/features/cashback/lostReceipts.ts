@@ -1,7 +1,6 @@
-import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, take } from 'typed-redux-saga';
 import { findEntries, hasFingerprint, type FoundEntry } from '#/api/lostAnswers/entries';
-import { lookInTime, lookUntilSeen, lookWhenAnswered } from '#/api/lostAnswers/outcome/look';
+import { lookInTime, lookUntilSeen } from '#/api/lostAnswers/outcome/look';
 import { LONGEST_WORK, settle, unsettledRequests, type UnsettledRequest } from '#/api/lostAnswers/stages';
 import { tellFound } from '#/api/lostAnswers/outcome/tell';
 import { toDate } from '#/api/records/serverTime';
@@ -11,7 +10,7 @@ import { requestFailure } from '#/api/rest/RequestFailure';
 import { AppActions } from '#/core/app/appSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { UserActions } from '#/core/user/userSlice';
-import { every, latest, type Workflow } from '#/core/workflow/watch';
+import { latest, type Workflow } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
 import { PENDING_FEED } from './receiptFeeds';
 import { ReceiptsActions } from './receiptsSlice';
@@ -61,55 +60,34 @@ export function* settleIfArrived(couponsIds: string[]) {
   return Boolean(arrival);
 }
 
-function* tellArrival(arrival: Arrival) {
-  const message = formatMessage(messages.app.cashback.cashOnWay);
-  yield* tellFound(arrival, { message, icon: 'check' });
+function* findDoubted() {
+  yield* delay(2000); // first the user hears that nobody knows
+  return yield* lookUntilSeen(() => findArrivals(({ stage }) => stage === 'doubted'));
 }
 
-const { setIsOnline } = AppActions;
-const { getIsDataSuccess } = ISActions;
-
-/** Who is asked to check looks at the history, which may show it. */
-const isWorthALook = ({ type, key }: Action & { key?: string }) =>
-  type === setIsOnline.type || (type === getIsDataSuccess.type && key === PENDING_FEED);
-
-function* tellOfPastReceipts() {
-  yield* delay(2000); // first the user hears that nobody knows
-  const arrivals = yield* lookUntilSeen(() => findArrivals(({ isPast, stage }) => isPast && stage === 'doubted'));
+/** Their coupons would wait in the cart, to be paid for again. */
+function* tellOfLostReceipts() {
+  // Before another one goes out, `settleIfArrived` looks. Nobody is to hear of it twice.
+  const { arrivals = [] } = yield* race({
+    arrivals: call(findDoubted),
+    another: take(ReceiptsActions.createReceipt.type),
+  });
   for (const arrival of arrivals) {
-    for (const id of arrival.couponsIds) yield* put(ReceiptsActions.cartRemoveItem({ id }));
-    yield* call(tellArrival, arrival);
+    yield* put(ReceiptsActions.createReceiptSuccess(arrival.couponsIds));
+    yield* tellFound(arrival, { message: formatMessage(messages.app.cashback.cashOnWay), icon: 'check' });
   }
-  // What the start has fetched may have come too early.
+  // What has been fetched may have come too early.
   if (arrivals.length) yield* put(AppActions.refetch(createReceipt.endpointInfo.changes ?? []));
 }
 
-function* untilArrived(key: string): Workflow<Arrival> {
-  const find = () => findArrivals((one) => one.key === key);
-  for (let look = lookWhenAnswered<Arrival[]>; ; look = lookUntilSeen) {
-    const { seen } = yield* race({ seen: call(look, find), occasion: take(isWorthALook) });
-    if (seen?.[0]) return seen[0];
-    if (seen) yield* take(isWorthALook);
-  }
-}
-
-/** Of a receipt that went with the network. Its coupons would wait in the cart, to be paid for again. */
-function* followReceipt({ key }: ReturnType<typeof ReceiptsActions.followReceipt>) {
-  const { arrival } = yield* race({
-    arrival: call(untilArrived, key),
-    another: take(ReceiptsActions.createReceipt.type),
-  });
-  if (!arrival) return;
-  yield* put(ReceiptsActions.createReceiptSuccess(arrival.couponsIds));
-  yield* call(tellArrival, arrival);
-}
+const { createReceiptFail, createReceiptError } = ReceiptsActions;
+const { getIsDataSuccess } = ISActions;
 
 export const lostReceiptWatchers = () => [
-  every(ReceiptsActions.followReceipt, followReceipt),
-  // Of those that were on their way when the app was ended.
   latest(
-    [UserActions.autoLoginSuccess, setIsOnline, getIsDataSuccess],
-    tellOfPastReceipts,
-    (action) => action.type === UserActions.autoLoginSuccess.type || isWorthALook(action),
+    [UserActions.autoLoginSuccess, AppActions.setIsOnline, createReceiptFail, createReceiptError, getIsDataSuccess],
+    tellOfLostReceipts,
+    // Who is asked to check looks at the history, which may show it.
+    (action) => action.type !== getIsDataSuccess.type || ('key' in action && action.key === PENDING_FEED),
   ),
 ];

@@ -68,8 +68,6 @@ export const { actions: ReceiptsActions, types: ReceiptsTypes } = actionSet('Rec
   ...requestOnce('createReceipt')<NewReceipt, string[] | undefined>(),
   createReceiptFail: failWithInfo,
   createReceiptError: (error?: unknown, extraInfo?: ExtraInfo) => ({ error, extraInfo }),
-  /** One that may have gone through, by its request's key. */
-  followReceipt: (key: string) => ({ key }),
   ...change('updateReceiptImage')<OfReceipt<{ photo: ReceiptPhotoFile }>>(),
   updateReceiptImageFail: failWithInfo,
   ...change('commentReceipt')<OfReceipt<{ comment: string }>>(),

@@ -273,6 +273,10 @@ test.each<[string, receipts: [string[], arrives: boolean][], told: number, other
 test.each([
   ['the network is back', [AppActions.setIsOffline(), AppActions.setIsOnline({ networkType: 'wifi' })]],
   ['the user looks at the history', [loadReceipts(PENDING_FEED)]],
+  [
+    'another one has been sent since',
+    [ReceiptsActions.createReceipt({ couponsIds: ['cashback-juice'], photo: pdf }), loadReceipts(PENDING_FEED)],
+  ],
 ])('a receipt in doubt leaves the cart when it is under review and %s', async (_, actions) => {
   const coupon = { id: BREAD } as never;
   app.dispatch(ReceiptsActions.cartSetAmount(coupon, 1));
@@ -282,5 +286,5 @@ test.each([
   expect(state().receipts.cart).toHaveProperty(BREAD);
   sandbox.steer.endDisturbances();
   for (const action of actions) app.dispatch(action as Action);
-  await waitFor(() => expect(state().receipts.cart).toEqual({}));
+  await waitFor(() => expect(state().receipts.cart).toEqual({}), { timeout: 4000 });
 });

@@ -93,8 +93,6 @@ function* attemptUpload({ endpoint, params = {}, isTaken, photo, form, event, fa
       fallbackMessage: messages.app.receiptForm.EDIT.notifications.imageUpdateFail,
       extraInfo: { module: 'attemptUpload' },
     });
-    const { isUnconfirmed, key } = err as Failure;
-    if (isUnconfirmed && key) yield* put(ReceiptsActions.followReceipt(key));
     report({ status: 'fail', error: err });
     return false;
   }
