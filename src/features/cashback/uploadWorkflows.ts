@@ -3,12 +3,13 @@ import { call, put, select } from 'typed-redux-saga';
 import type { Failure } from '#/api/Failure';
 import { foundBy, requestAndLook } from '#/api/lostAnswers/outcome/look';
 import { verdictOf } from '#/api/lostAnswers/verdictOf';
-import type { Answer, ApiEnvelope, EndpointHandler, RequestData } from '#/api/rest/Api';
+import type { ApiEnvelope } from '#/api/rest/Api';
 import { createReceipt, updateReceiptImage } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
 import { formError, handleError, wordsOf } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { request } from '#/api/rest/request';
 import type { UploadForm } from '#/api/rest/sendForm';
 import { isStaging } from '#/core/app/appSelectors';
 import { notSentText } from '#/core/appNotification/notSentText';
@@ -36,10 +37,8 @@ const fileOf = ({ uri, isPdf }: ReceiptPhotoFile): UploadForm['file'] => ({
 });
 
 type Attempt = {
-  endpoint: EndpointHandler<Answer<unknown>>;
-  params?: RequestData;
-  /** Whether the service has taken it before. */
-  isTaken?: () => Workflow<boolean>;
+  /** Ends well once the service has taken the file. */
+  send: (upload: UploadForm) => Workflow<unknown>;
   photo: ReceiptPhotoFile;
   form: UploadForm;
   event: AnalyticsEvent;
@@ -65,17 +64,14 @@ function* tellVerdict(verdict: ApiEnvelope, tries: number, reject?: Reject) {
 }
 
 /** Whether the service has taken the file. Every other outcome is told. */
-function* attemptUpload({ endpoint, params = {}, isTaken, photo, form, event, facts, failAction, reject }: Attempt) {
+function* attemptUpload({ send, photo, form, event, facts, failAction, reject }: Attempt) {
   const report = (payload: object) => void AnalyticsService.sendEvent(event, payload);
   const tries = yield* select(selectUserRedeemMLTries());
   const deviceUID = cleanJSONFromSpecialSymbols(deviceInfo.deviceUID);
   const fields = { deviceUID, ...form.fields };
   const ofAttempt = { user_ml_tries: String(tries) };
   try {
-    if (!isTaken || !(yield* isTaken())) {
-      const upload = { ...form, file: fileOf(photo), fields, ofAttempt };
-      yield* requestAndLook(endpoint, params, foundBy(findArrivals), upload);
-    }
+    yield* send({ ...form, file: fileOf(photo), fields, ofAttempt });
   } catch (err) {
     const verdict = refusalOf(err as Failure);
     if (verdict) {
@@ -96,6 +92,7 @@ function* attemptUpload({ endpoint, params = {}, isTaken, photo, form, event, fa
     report({ status: 'fail', error: err });
     return false;
   }
+  removePhoto(photo.uri);
   report({ status: 'success', userRedeemMLTries: tries, ...facts });
   yield* put(RedeemsActions.setUserRedeemMLTries(1));
   return true;
@@ -104,9 +101,11 @@ function* attemptUpload({ endpoint, params = {}, isTaken, photo, form, event, fa
 export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof ReceiptsActions.createReceipt>) {
   const { couponsIds, photo, comment } = data;
   const attempt: Attempt = {
-    endpoint: createReceipt,
-    params: { fingerprint: receiptFingerprint(couponsIds) },
-    isTaken: () => settleIfArrived(couponsIds),
+    *send(upload) {
+      if (yield* settleIfArrived(couponsIds)) return;
+      const order = { fingerprint: receiptFingerprint(couponsIds) };
+      yield* requestAndLook(createReceipt, order, foundBy(findArrivals), upload);
+    },
     photo,
     form: {
       address: createReceiptMLApi(),
@@ -120,7 +119,6 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
   };
   if (!(yield* attemptUpload(attempt))) return;
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.CASHBACK_RECEIPT_SUBMITTED, { couponsIds });
-  removePhoto(photo.uri);
   yield* put(ReceiptsActions.createReceiptSuccess(couponsIds));
   resolve?.(undefined);
 }
@@ -128,8 +126,7 @@ export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof 
 export function* updateReceiptImageSaga(action: ReturnType<typeof ReceiptsActions.updateReceiptImage>) {
   const { photo, receiptId } = action.data;
   const isTaken = yield* attemptUpload({
-    endpoint: updateReceiptImage,
-    params: { receiptId },
+    send: (upload) => request(updateReceiptImage, { receiptId }, upload),
     photo,
     form: { address: updateReceiptImageMLApi(receiptId) },
     event: ANALYTICS_EVENTS.REVIEWED_RECEIPT_PROCESSING_STATUS,
@@ -138,7 +135,6 @@ export function* updateReceiptImageSaga(action: ReturnType<typeof ReceiptsAction
     reject: action.reject,
   });
   if (!isTaken) return;
-  removePhoto(photo.uri);
   yield* put(ReceiptsActions.updateReceiptImageSuccess());
   action.resolve?.(undefined);
 }
