@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
+import { followStages, unsettledRequests } from '#/api/lostAnswers/stages';
 import { useSelect } from '#/core/store/useSelect';
 import { selectBrands } from '#/features/brands/brandsSelectors';
 import { getImageBrandLogo } from '#/features/coupons/availability';
@@ -10,6 +11,9 @@ import { receiptTotals } from './receiptTotals';
 import type { CouponLines } from './form/types';
 import { selectReceiptFormSubmitting } from './receiptsSelectors';
 
+/** Another photo of it would be another receipt, and be paid for. The store's flag ends with a change to any receipt. */
+const isNewOneOnItsWay = () => unsettledRequests('createReceipt').some(({ stage }) => stage.startsWith('sent'));
+
 /**
  * For a button that sends a receipt: `submit` reports the press and then sends, and is busy from the press to the
  * outcome. A refusal is there to show until it is forgotten.
@@ -18,6 +22,7 @@ export function useReceiptSubmission() {
   const brands = useSelect(selectBrands);
   const userRedeemMLTries = useSelect(selectUserRedeemMLTries);
   const isSending = useSelect(selectReceiptFormSubmitting);
+  const isOnItsWay = useSyncExternalStore(followStages, isNewOneOnItsWay);
   const [isTaken, setIsTaken] = useState(false);
   const { refusal, showRefusal, forget, isInDoubt } = useRefusal();
 
@@ -41,7 +46,7 @@ export function useReceiptSubmission() {
 
   return {
     submit,
-    isSubmitting: isTaken || isSending,
+    isSubmitting: isTaken || isSending || isOnItsWay,
     isInDoubt,
     // What has no words has been told by a popup.
     refusal: refusal?.message ? refusal : undefined,

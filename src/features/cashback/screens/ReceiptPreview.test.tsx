@@ -80,6 +80,16 @@ test('a receipt whose answer got lost doesn’t tell its cashback as sold out, a
   expect(app.sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id)).toHaveLength(1);
 });
 
+test('another photo waits while a receipt is on its way, also when a change to an older one has ended', async () => {
+  const answer = app.sandbox.hold({ on: 'POST /vouchers/receipts/redeem' });
+  await press('Continue');
+  await showSheet(<Page />, app.store);
+  act(() => void app.store.dispatch(ReceiptsActions.deleteVouchersReceiptSuccess()));
+  expect(screen.getByRole('button', { name: 'Continue' })).toBeBusy();
+  answer();
+  await act(app.untilSettled);
+});
+
 test('another photo of a receipt that was taken meanwhile says why it can’t be sent', async () => {
   act(() => void app.store.dispatch(ReceiptsActions.createReceiptSuccess([BREAD, JUICE])));
   expect(screen.getByRole('button', { name: 'No cashback chosen' })).toBeDisabled();
