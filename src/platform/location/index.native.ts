@@ -49,7 +49,9 @@ export const location: Location = {
   watch({ timeout, maximumAge, distanceFilter = 0, enableHighAccuracy }, onPosition, onError) {
     let isOver = false;
     let last: Position | undefined;
-    const report = (position: Position) => {
+    const report = ({ coords }: Position) => {
+      // Its own time may be that of the satellites, by which it would count as old where the phone's clock is wrong.
+      const position = { coords, timestamp: Date.now() };
       const isKnown =
         last && position.timestamp - last.timestamp < STANDING && stepBetween(last, position) < distanceFilter;
       if (isOver || isKnown) return;

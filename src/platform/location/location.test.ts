@@ -24,9 +24,12 @@ test("a phone's watch tells of steps, and now and then of who stands still", asy
   const heard: number[] = [];
   const stop = phoneLocation.watch({ distanceFilter: 5 }, ({ timestamp }) => heard.push(timestamp / 1000), jest.fn());
   await new Promise((resolve) => setTimeout(resolve));
+  const clock = jest.spyOn(Date, 'now');
   for (const seconds of [0, 5, 10, 15, 20]) {
-    mockMove({ coords: { latitude: 59, longitude: 18 }, timestamp: seconds * 1000 } as Position);
+    clock.mockReturnValue(seconds * 1000);
+    mockMove({ coords: { latitude: 59, longitude: 18 }, timestamp: -300_000 } as Position); // the phone's clock is wrong
   }
+  clock.mockRestore();
   stop();
   expect(heard).toEqual([0, 10, 20]);
 });

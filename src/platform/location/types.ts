@@ -11,7 +11,7 @@ export interface Position {
     heading: number | null;
     speed: number | null;
   };
-  /** In milliseconds since 1970. */
+  /** In milliseconds since 1970, by the phone's clock. */
   timestamp: number;
 }
 
