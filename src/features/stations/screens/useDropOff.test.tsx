@@ -118,13 +118,16 @@ test('the station of a card is refused, with the reason, to who is only roughly 
   expect(notices()).toEqual([expect.stringMatching(/allow the precise location/)]);
 });
 
-test('who has walked on before the drop-off is searched for again', async () => {
+test.each([
+  ['has walked on before the drop-off is searched for again', 20, true],
+  ['is only found by a cell tower since drops off where they were', 2000, false],
+])('who %s', async (_who, accuracy, isSearching) => {
   const { search, road, last, store } = start('metal');
   await search(station());
-  store.dispatch(DeviceActions.setLocation(northOf(580)));
+  store.dispatch(DeviceActions.setLocation({ ...northOf(580), accuracy }));
   act(() => void road().dropOff(station()));
-  expect(last(ScannerActions2.confirmScan)).toBeUndefined();
-  expect(road().isSearching).toBe(true);
+  expect(Boolean(last(ScannerActions2.confirmScan))).toBe(!isSearching);
+  expect(road().isSearching).toBe(isSearching);
 });
 
 test('a search that gives way to another leaves the map to it', async () => {

@@ -26,7 +26,7 @@ import { useRefusal } from '#/ui/useRefusal';
 import { useStationSearch } from '../components/search/useStationSearch';
 import { StationsActions } from '../stationsSlice';
 
-/** Who has gone farther since a search is elsewhere, in metres. */
+/** Who has surely gone farther since a search is elsewhere, in metres. */
 const LONGEST_STEP = 100;
 
 /** Keeps a flag of the store raised while something is the case on this screen. */
@@ -79,8 +79,9 @@ export function useDropOff() {
   }
 
   function hasWalkedOn() {
-    const { latitude, longitude } = selectCoordinates()(getState());
-    return userPlace && latitude && longitude && geodesicDistance(userPlace, { latitude, longitude }) > LONGEST_STEP;
+    const { latitude, longitude, accuracy } = selectCoordinates()(getState());
+    if (!userPlace || !latitude || !longitude) return false;
+    return geodesicDistance(userPlace, { latitude, longitude }) - (accuracy ?? 0) > LONGEST_STEP;
   }
 
   function showReceipt(station: Station, scans: ScanRecord[]) {
