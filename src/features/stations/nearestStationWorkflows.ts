@@ -17,7 +17,7 @@ import { PermissionStatus } from '#/services/permissions/PermissionStatus';
 import { getUserLocation, getUserLocationHighAccuracy } from '#/services/geolocation/getUserLocation';
 import { isRough } from '#/services/geolocation/isRough';
 import { latest, type Workflow } from '#/core/workflow/watch';
-import { isOutdone, selectLastFix } from './lastFix';
+import { selectBestFix } from './selectBestFix';
 import { getRecyclingBagRecyclingAllowedStation } from './sortRecyclingBagItemsByMaterial';
 import { selectStationsForScan, selectStationsForScanReport, selectStationTypesIds } from './stationsSelectors';
 import { StationsActions, type SearchObstacle } from './stationsSlice';
@@ -71,7 +71,7 @@ function* takeFix(highAccuracy = false): Workflow<Position | undefined> {
       const fix = yield* call(() =>
         highAccuracy ? getUserLocationHighAccuracy({ showLocationDialog: true }) : getUserLocation(),
       );
-      if (!(yield* select(isOutdone(fix)))) {
+      if ((yield* select(selectBestFix(fix))) === fix) {
         yield* put(DeviceActions.updateLocationSuccess(fix));
         return fix;
       }
@@ -91,7 +91,7 @@ export function* updateLocationSaga({
   forceUpdate,
   highAccuracy,
 }: LocationUpdate): Workflow<SearchObstacle | undefined> {
-  const position = (yield* call(takeFix, highAccuracy)) ?? (yield* select(selectLastFix()));
+  const position = (yield* call(takeFix, highAccuracy)) ?? (yield* select(selectBestFix()));
   if (!position) {
     yield* put(DeviceActions.setLocation({ latitude: null, longitude: null }));
     return 'noPosition';

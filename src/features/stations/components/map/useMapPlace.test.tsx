@@ -35,6 +35,10 @@ async function start(place: MapPoint | number = northOf(0)) {
       act(() => simulateLocation(northOf(kilometre)));
       await pass();
     },
+    async findUser() {
+      act(() => result.current.findUser());
+      await pass();
+    },
     unmount,
     showStation: (kilometre: number) => act(() => result.current.show(northOf(kilometre))),
   };
@@ -81,4 +85,12 @@ test('who is found late is gone to, unless they have chosen a place meanwhile', 
     expect(kilometres()).toBe(end);
     unmount();
   }
+});
+
+test('no cell tower leads the map away from where the user has just been', async () => {
+  const { kilometres, rest, findUser } = await start();
+  await rest();
+  act(() => simulateLocation({ ...northOf(7), accuracy: 2000 }));
+  await findUser();
+  expect(kilometres()).toBe(0);
 });

@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
+import { useStore } from 'react-redux';
+import type { RootState } from '#/app/reducers';
 import { selectSelectedCountry } from '#/core/appSettings/appSettingsSelectors';
 import { COUNTRY_MAP, DEFAULT_POSITION } from '#/core/config/locales';
 import { selectCoordinates } from '#/core/device/deviceSelectors';
@@ -9,6 +11,7 @@ import type { MapHandle, MapPoint, MapRegion } from '#/platform/map/types';
 import { deviceInfo } from '#/services/deviceInfo';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
 import { getUserLocation } from '#/services/geolocation/getUserLocation';
+import { selectBestFix } from '../../selectBestFix';
 import { useNoPositionNotice } from '../../useNoPositionNotice';
 import { boxOf, isInside, regionAround } from './regions';
 import type { useStationFinder } from './useStationFinder';
@@ -30,6 +33,7 @@ type Options = {
 
 /** Decides where the map is. */
 export function useMapPlace({ mapRef, finder, locationGranted, isMapCenter }: Options) {
+  const { getState } = useStore<RootState>();
   const { latitude, longitude } = useSelect(selectCoordinates);
   const { countryCode } = useSelect(selectSelectedCountry);
 
@@ -67,7 +71,8 @@ export function useMapPlace({ mapRef, finder, locationGranted, isMapCenter }: Op
     const fix =
       locationGranted &&
       (await getUserLocation({ showLocationDialog: requests > 0 || undefined }).catch(() => undefined));
-    if (fix) return settleAt(fix.coords);
+    const best = fix && selectBestFix(fix)(getState());
+    if (best) return settleAt(best.coords);
     if (locationGranted && requests) tellNoPosition();
     const { lat, lng } = deviceInfo.infoBDCByIP ?? {};
     settleAt(!locationGranted && lat && lng ? { latitude: lat, longitude: lng } : home, true);

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { selectCoordinates } from '#/core/device/deviceSelectors';
-import { simulateLocation } from '#/platform/location/index.web';
+import { LOCATION_ERRORS, simulateLocation } from '#/platform/location/index.web';
 import { makeStore } from '#test/makeStore';
 import { inStore } from '#test/renderIn';
 import { useUserPlace } from './useUserPlace';
@@ -24,10 +24,13 @@ test('the user stays where they are while the map leaves, and is looked for when
   }
 });
 
-test('no cell tower takes the place of where the phone has just been for certain', () => {
+test.each([
+  ['a cell tower', { latitude: 60, longitude: 18, accuracy: 2000 }],
+  ['nothing', LOCATION_ERRORS.TIMEOUT],
+])('who was found a moment ago is still there when the phone hears %s', (_what, news) => {
   const store = makeStore();
-  renderHook(() => useUserPlace(true, 0), inStore(store));
+  const { result } = renderHook(() => useUserPlace(true, 0), inStore(store));
   act(() => simulateLocation(HERE));
-  act(() => simulateLocation({ latitude: 60, longitude: 18, accuracy: 2000 }));
-  expect(selectCoordinates()(store.getState())).toMatchObject(HERE);
+  act(() => simulateLocation(news));
+  expect([selectCoordinates()(store.getState()), result.current]).toMatchObject([HERE, HERE]);
 });

@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
 import { DeviceActions } from '#/core/device/deviceSlice';
-import { location } from '#/platform/location';
+import { location, LOCATION_ERRORS, type Position } from '#/platform/location';
 import type { MapPoint } from '#/platform/map/types';
-import { isOutdone } from '../../lastFix';
+import { selectBestFix } from '../../selectBestFix';
 
 /** Milliseconds and metres. */
 const FOLLOWING = { timeout: 5000, maximumAge: 4000, distanceFilter: 5, enableHighAccuracy: true };
@@ -29,14 +29,12 @@ export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | nu
 
   useEffect(() => {
     if (!isFollowed) return;
-    return location.watch(
-      FOLLOWING,
-      (fix) => {
-        if (!isOutdone(fix)(store.getState())) store.dispatch(DeviceActions.updateLocationSuccess(fix));
-        setPlace(fix.coords);
-      },
-      () => setPlace(null),
-    );
+    const hear = (fix?: Position) => {
+      const best = selectBestFix(fix)(store.getState());
+      if (fix && best === fix) store.dispatch(DeviceActions.updateLocationSuccess(fix));
+      setPlace(best?.coords ?? null);
+    };
+    return location.watch(FOLLOWING, hear, ({ code }) => (code === LOCATION_ERRORS.TIMEOUT ? hear() : setPlace(null)));
   }, [store, isFollowed, attempt]);
 
   return isAllowed ? place : undefined;
