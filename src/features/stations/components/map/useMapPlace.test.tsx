@@ -87,6 +87,13 @@ test('who is found late is gone to, unless they have chosen a place meanwhile', 
   }
 });
 
+test('who is found before the map is ready is gone to', async () => {
+  const { kilometres, rest, walkTo } = await start(northOf(7));
+  await walkTo(0);
+  await rest();
+  expect(kilometres()).toBe(0);
+});
+
 test('no cell tower leads the map away from where the user has just been', async () => {
   const { kilometres, rest, findUser } = await start();
   await rest();

@@ -109,7 +109,9 @@ export function useMapPlace({ mapRef, finder, locationGranted, isMapCenter }: Op
     /** The user has moved the map. */
     follow(shown: MapRegion) {
       setRegion(shown);
-      setIsAtUser(geodesicDistance((!isGuess && user) || home, shown) <= NEAR);
+      // It first rests where it has begun, and the user may have been found elsewhere since.
+      const place = (!region && start) || (!isGuess && user) || home;
+      setIsAtUser(geodesicDistance(place, shown) <= NEAR);
       finder.follow(shown);
     },
   };
