@@ -2,7 +2,6 @@ import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
 import { isSince } from '#/api/lostAnswers/entries';
 import { requestAndLook } from '#/api/lostAnswers/outcome/look';
 import { settleAll } from '#/api/lostAnswers/outcome/sentBefore';
-import type { ShoppingListProduct } from '#/api/records/shoppingList';
 import { NO_INTERNET_CONNECTION, request } from '#/api/rest/request';
 import {
   addProductManuallyApi,
@@ -21,13 +20,12 @@ import { isUnanswered, type RequestFailure } from '#/api/rest/RequestFailure';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
 import { AppActions } from '#/core/app/appSlice';
-import { selectIsOnline } from '#/core/app/appSelectors';
 import { reuseUnchanged } from '#/core/store/reuseUnchanged';
 import { outcomesOf } from '#/core/store/requestActions';
 import type { Workflow } from '#/core/workflow/watch';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { groupProducts, productsIn, withChangedProduct, withoutProduct } from './productGroups';
-import { valuesOf, type WholeProduct } from './productValues';
+import { changesIn, valuesOf, type WholeProduct } from './productValues';
 import {
   selectCurrentShoppingList,
   selectCurrentShoppingListID,
@@ -70,7 +68,6 @@ export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Acti
   lastFetch = { of: list._id, at: Date.now() };
   const products = groupProducts(reuseUnchanged(yield* productsOfOpenList(list._id), list.data.products ?? []));
   yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
-  yield* showWaitingUpdatesSaga();
 }
 
 /** When the answer got lost, the overview has the new list. */
@@ -158,35 +155,6 @@ function* latestProducts(shoppingListId: string) {
   return known.length && isNew ? known : yield* fetchProducts(shoppingListId);
 }
 
-/** The service takes a product whole. */
-const withChanges = (products: ShoppingListProduct[], productId: string, changes: Partial<WholeProduct>) => ({
-  ...valuesOf(products.find(({ _id }) => _id === productId)?.data),
-  ...changes,
-});
-
-function changesIn(update: ProductUpdate): Partial<WholeProduct> {
-  const { shoppingListId: _list, productId: _product, moment: _moment, isShared: _isShared, ...changes } = update;
-  return changes;
-}
-
-/** In its list a product is as the service has stored it, but for what still waits to be sent. */
-function* showProduct({ shoppingListId, productId }: ProductUpdate, stored?: WholeProduct) {
-  const waiting = (yield* select(selectWaitingUpdates())).filter((update) => update.productId === productId);
-  const changes: Partial<WholeProduct> = Object.assign({}, stored, ...waiting.map(changesIn));
-  yield* changeList(shoppingListId, ({ products = [] }) => ({
-    products: withChangedProduct(products, productId, withChanges(productsIn(products), productId, changes)),
-  }));
-}
-
-/** A list opens as it was seen last, and what has been ticked there may still be on its way. */
-export function* showWaitingUpdatesSaga() {
-  for (const update of yield* select(selectWaitingUpdates())) yield* showProduct(update);
-}
-
-export function* showOfflineUpdateSaga({ data }: ReturnType<typeof Actions.updateProduct>) {
-  if (!(yield* select(selectIsOnline()))) yield* showProduct(data);
-}
-
 /** By the next day others on the list may want the same product again. */
 const SHARED_UPDATE_LASTS = 24 * 60 * 60 * 1000;
 
@@ -202,7 +170,10 @@ export function* resumeUpdatesSaga() {
 
 const isOutOfReach = (failure: RequestFailure) => isUnanswered(failure) || failure.message === NO_INTERNET_CONNECTION;
 
-/** Shops are poor in reception. The same change may arrive twice, so it is sent until there is an answer. */
+/**
+ * Shops are poor in reception. The same change may arrive twice, so it is sent until there is an answer. The service takes
+ * a product whole.
+ */
 function* sendUpdate(update: ProductUpdate): Workflow<WholeProduct> {
   const { shoppingListId, productId } = update;
   const pauses = retryPauses();
@@ -211,27 +182,28 @@ function* sendUpdate(update: ProductUpdate): Workflow<WholeProduct> {
   for (;;) {
     try {
       const products = [...(yield* latestProducts(shoppingListId)), ...before];
-      const values = withChanges(products, productId, changesIn(update));
+      const stored = products.find(({ _id }) => _id === productId)?.data;
+      const values = { ...valuesOf(stored), ...changesIn(update) };
       yield* request(updateProductApi, { shoppingListId, productId, ...values });
       return values;
     } catch (failure) {
       if (!isOutOfReach(failure as RequestFailure)) throw failure;
-      yield* showProduct(update);
       yield* race({ back: take(AppActions.setIsOnline.type), later: delay(pauses.next().value) });
     }
   }
 }
 
 export const updateProductSaga = serving(Actions, 'updateProduct', function* (data) {
-  let values;
   try {
-    values = yield* sendUpdate(data);
+    const values = yield* sendUpdate(data);
+    yield* put(Actions.updateProductSuccess());
+    yield* changeList(data.shoppingListId, ({ products = [] }) => ({
+      products: withChangedProduct(products, data.productId, values),
+    }));
   } finally {
     const waiting = yield* select(selectWaitingUpdates());
     yield* put(Actions.setWaitingUpdates(waiting.filter((update) => update !== data)));
   }
-  yield* put(Actions.updateProductSuccess());
-  yield* showProduct(data, values);
 });
 
 /** Fails as an addition does, which tells the screen when the user has lost the list. */

@@ -1,7 +1,6 @@
 import type { ShoppingListProduct } from '#/api/records/shoppingList';
+import type { WholeProduct } from './productValues';
 import type { ProductGroup } from './ShoppingListState';
-
-type Changes = Pick<ShoppingListProduct['data'], 'name' | 'amount' | 'completed'>;
 
 const bothGroups = (productsOf: (completed: boolean) => ShoppingListProduct[]): ProductGroup[] =>
   [false, true].map((completed) => ({ completed, data: productsOf(completed) }));
@@ -15,12 +14,13 @@ export const groupProducts = (products: ShoppingListProduct[]) =>
   );
 
 /** A product keeps its place, or goes to the top of the other group. */
-export function withChangedProduct(groups: ProductGroup[], id: string, changes: Changes) {
+export function withChangedProduct(groups: ProductGroup[], id: string, changes: Partial<WholeProduct>) {
   const stored = productsIn(groups).find(({ _id }) => _id === id);
-  const changed = stored && { ...stored, data: { ...stored.data, ...changes } };
+  if (!stored) return groups;
+  const changed = { ...stored, data: { ...stored.data, ...changes } };
   return bothGroups((completed) => {
     const products = groups.find((group) => group.completed === completed)?.data ?? [];
-    if (!changed || completed !== changes.completed) return products.filter((product) => product !== stored);
+    if (completed !== Boolean(changed.data.completed)) return products.filter((product) => product !== stored);
     return products.includes(stored) ? products.map((one) => (one === stored ? changed : one)) : [changed, ...products];
   });
 }

@@ -1,5 +1,6 @@
 import type { ShoppingListProduct } from '#/api/records/shoppingList';
 import { nameOrCode } from '#/core/text/nameOrCode';
+import type { ProductUpdate } from './ShoppingListState';
 
 export const LONGEST_NAME = 200;
 export const LARGEST_AMOUNT = 99;
@@ -19,3 +20,8 @@ export const valuesOf = (data: Partial<ShoppingListProduct['data']> = {}): Whole
   amount: data.amount ?? 1,
   completed: Boolean(data.completed),
 });
+
+export function changesIn(update: ProductUpdate): Partial<WholeProduct> {
+  const { shoppingListId: _list, productId: _product, moment: _moment, isShared: _isShared, ...changes } = update;
+  return changes;
+}

@@ -3,6 +3,8 @@ import type { RootState } from '#/app/reducers';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 import { shared } from '#/core/store/shared';
 import { selectIsOwnEmail } from '#/core/user/userSelectors';
+import { withChangedProduct } from './productGroups';
+import { changesIn } from './productValues';
 
 export const selectRoot = () => (state: RootState) => state.shoppingList;
 export const createPropertySelector = createPropertySelectorCreator(selectRoot);
@@ -27,8 +29,14 @@ export const selectInProgressCreateListAddProduct = createPropertySelector('inPr
 export const selectNewShoppingListProductCode = createPropertySelector('newShoppingListProductCode');
 export const selectAddRemoveProductToast = createPropertySelector('addRemoveProductToast');
 
+/** As the user has left them: over what the service has lies what it hasn't answered yet. */
 export const selectCurrentShoppingListProducts = shared(() =>
-  createSelector([selectCurrentShoppingList()], (list) => list?.data.products),
+  createSelector([selectCurrentShoppingList(), selectWaitingUpdates()], (list, updates) =>
+    updates.reduce(
+      (groups, update) => groups && withChangedProduct(groups, update.productId, changesIn(update)),
+      list?.data.products,
+    ),
+  ),
 );
 
 export const selectCurrentShoppingListID = shared(() =>

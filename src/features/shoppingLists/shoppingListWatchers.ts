@@ -19,8 +19,6 @@ import {
   leaveShoppingListSaga,
   removeMemberFromShoppingListSaga,
   resumeUpdatesSaga,
-  showOfflineUpdateSaga,
-  showWaitingUpdatesSaga,
   updateProductSaga,
   updateShoppingListSaga,
 } from './listWorkflows';
@@ -34,7 +32,6 @@ import { ShoppingListActions as Actions } from './shoppingListSlice';
 
 export const shoppingListWatchers = () => [
   every(Actions.addProductManually, addProductManuallySaga),
-  every(Actions.updateProduct, showOfflineUpdateSaga),
   inTurn(Actions.updateProduct, updateProductSaga),
   every(TokenActions.setAuthTokenSuccess, resumeUpdatesSaga),
   every(Actions.deleteProduct, deleteProductSaga),
@@ -42,7 +39,6 @@ export const shoppingListWatchers = () => [
   inTurn(Actions.updateShoppingList, updateShoppingListSaga),
   inTurn(Actions.deleteShoppingList, deleteShoppingListSaga),
   inTurn(Actions.leaveShoppingList, leaveShoppingListSaga),
-  every(Actions.getShoppingListById, showWaitingUpdatesSaga),
   latest(Actions.getShoppingListById, getShoppingListByIdSaga),
   latest(Actions.getShoppingListByIdSuccess, getShoppingListByIdSuccessSaga),
   inTurn(Actions.cleanShoppingList, cleanShoppingListSaga),

@@ -15,6 +15,7 @@ import { demoUser, friendUser } from '#sandbox/seed/users';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
+import { selectCurrentShoppingListProducts } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import { shoppingListWatchers } from './shoppingListWatchers';
 
@@ -40,7 +41,8 @@ const startApp = (more: Watcher[] = []) =>
   makeStore({ watchers: [...shoppingListWatchers(), ...lostAnswerWatchers(), ...more] });
 
 const slice = () => app.getState().shoppingList;
-const groups = () => slice().currentShoppingList?.data.products?.map(({ data }) => data.map(({ data }) => data.name));
+const groups = () =>
+  selectCurrentShoppingListProducts()(app.getState())?.map(({ data }) => data.map(({ data }) => data.name));
 
 const open = (shoppingListId = weekend.id) => app.succeeds(Actions.getShoppingListById, { shoppingListId });
 const press = (product: object) => app.succeeds(Actions.handleShoppingCartButtonPressInProductCard, product);
@@ -191,10 +193,14 @@ describe('the open list', () => {
       expect(isTicked()).toBe(isSent);
     });
 
-    test('tells when the service refuses a tick', async () => {
+    test('takes a tick back that the service refuses', async () => {
       await open();
+      const before = groups();
+      app.dispatch(AppActions.setIsOffline());
+      const done = tick();
       sandbox.steer.disturb({ on: 'PATCH /shoppingList/:id/product/:product', times: 1, status: 500 });
-      expect([await tick(), isTicked()]).toEqual([false, false]);
+      app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+      expect([await done, isTicked(), groups()]).toEqual([false, false, before]);
     });
   });
 

@@ -7,26 +7,19 @@ import { isListLost } from './isListLost';
 import { areValid, isValidAmount, valuesOf, type ProductValues, type WholeProduct } from './productValues';
 import { ShoppingListActions } from './shoppingListSlice';
 
-type ById<Value> = Record<string, Value | undefined>;
-
-/** Lays what the user has typed, and what is on its way, over the stored products. All else follows the store. */
+/** Lays what the user has typed over the products of the store. */
 export function useProductEdits(shoppingListId: string, products: ShoppingListProduct[], isShared: boolean) {
   const update = useRequest(ShoppingListActions.updateProduct);
-  const [edits, setEdits] = useState<ById<Partial<ProductValues>>>({});
-  const [sent, setSent] = useState<ById<Partial<WholeProduct>>>({});
+  const [edits, setEdits] = useState<Record<string, Partial<ProductValues> | undefined>>({});
 
-  const settled = ({ _id, data }: ShoppingListProduct): WholeProduct => ({ ...valuesOf(data), ...sent[_id] });
-  const shown = (product: ShoppingListProduct): WholeProduct => ({ ...settled(product), ...edits[product._id] });
+  const shown = ({ _id, data }: ShoppingListProduct): WholeProduct => ({ ...valuesOf(data), ...edits[_id] });
   const edited = products.filter(({ _id }) => edits[_id]);
 
   async function send(productId: string, changes: Partial<WholeProduct>) {
     const edit = edits[productId];
-    const unsettled = { ...sent[productId], ...changes };
     setEdits((all) => ({ ...all, [productId]: undefined }));
-    setSent((all) => ({ ...all, [productId]: unsettled }));
     const data = { shoppingListId, productId, moment: Date.now(), isShared, ...changes };
     const isDone = await update.send(data, isListLost);
-    setSent((all) => (all[productId] === unsettled ? { ...all, [productId]: undefined } : all));
     if (edit && !isDone) setEdits((all) => ({ ...all, [productId]: { ...edit, ...all[productId] } }));
   }
 
@@ -50,7 +43,7 @@ export function useProductEdits(shoppingListId: string, products: ShoppingListPr
     toggle(id: string) {
       const product = products.find(({ _id }) => _id === id);
       if (!product) return;
-      const completed = !settled(product).completed;
+      const completed = !product.data.completed;
       const { name, amount = 0 } = edits[id] ?? {};
       const event = { type: completed ? 'checked' : 'unchecked' };
       void AnalyticsService.sendEvent(ANALYTICS_EVENTS.SHOPPING_LIST_MARK_ITEM, event);

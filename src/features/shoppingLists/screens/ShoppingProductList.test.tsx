@@ -96,11 +96,11 @@ test('what is ticked off, removed or added by others moves the rows a second lat
   fireEvent.press(screen.getAllByRole('checkbox')[1]!);
   expect(updates()).toMatchObject([{ productId: 'Eggs' }, { productId: 'Milk', completed: true }]);
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(rows()).toEqual(['Milk', 'Tea', 'Eggs']);
+  expect(rows()).toEqual(['Tea', 'Milk', 'Eggs']);
   follow([product('Tea'), product('Milk'), product('Eggs', true), product('Jam')]);
-  expect(rows()).toEqual(['Milk', 'Tea', 'Eggs']);
+  expect(rows()).toEqual(['Tea', 'Milk', 'Eggs']);
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(rows()).toEqual(['Jam', 'Milk', 'Tea', 'Eggs']);
+  expect(rows()).toEqual(['Jam', 'Tea', 'Milk', 'Eggs']);
 });
 
 test('what is typed is there at once', async () => {

@@ -29,7 +29,11 @@ import { screenStyles } from '../components/screenStyles';
 import { ShoppingListErrorPopup } from '../components/ShoppingListErrorPopup';
 import { isListLost } from '../isListLost';
 import { productsIn } from '../productGroups';
-import { selectInputPointerEvents, selectIsAddProductModal } from '../shoppingListSelectors';
+import {
+  selectCurrentShoppingListProducts,
+  selectInputPointerEvents,
+  selectIsAddProductModal,
+} from '../shoppingListSelectors';
 import { ShoppingListActions } from '../shoppingListSlice';
 import type { ProductGroup } from '../ShoppingListState';
 import { useListHeader } from '../useListHeader';
@@ -63,7 +67,8 @@ function ProductList({ shoppingListId, shoppingListName, updatedAt }: Known & { 
   useListHeader({ shoppingListId, shoppingListName, updatedAt });
 
   const { list, isLost, phase, fetchList } = useFetchedList(shoppingListId);
-  const latest = list?.data.products ?? NONE;
+  const shown = useSelect(selectCurrentShoppingListProducts);
+  const latest = (list && shown) ?? NONE;
   const products = productsIn(latest);
   const edits = useProductEdits(shoppingListId, products, (list?.data.members?.length ?? 0) > 1);
   // The workflow fetches again only a list that has arrived before. By now, another one may be open.
