@@ -17,15 +17,16 @@ type ServedAction<Data, Result> = { data: Data; resolve?: Resolve<Result>; rejec
  * return too, or false after a failure.
  */
 export function* serve<Result>(
-  { resolve, reject }: Partial<ServedAction<unknown, Result>>,
+  { data, resolve, reject }: Partial<ServedAction<unknown, Result>>,
   steps: () => Workflow<Result>,
-  { fail: failAction, error: errorAction, ...told }: FailureOptions,
+  { fail: failAction, error, ...told }: FailureOptions,
 ) {
   try {
     const result = yield* steps();
     resolve?.(result);
     return result;
   } catch (err) {
+    const errorAction = error && ((failure: unknown) => error(failure, data));
     yield* call(handleError, { ...told, err, failAction, errorAction, reject });
     return false;
   }

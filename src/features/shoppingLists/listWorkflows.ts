@@ -26,12 +26,7 @@ import type { Workflow } from '#/core/workflow/watch';
 import { retryPauses } from '#/core/workflow/retryPauses';
 import { groupProducts, productsIn, withChangedProduct, withoutProduct } from './productGroups';
 import { changesIn, valuesOf, type WholeProduct } from './productValues';
-import {
-  selectCurrentShoppingList,
-  selectCurrentShoppingListID,
-  selectSeenShoppingLists,
-  selectWaitingUpdates,
-} from './shoppingListSelectors';
+import { selectCurrentShoppingList, selectSeenShoppingLists, selectWaitingUpdates } from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 import type { GroupedShoppingList, ProductUpdate } from './ShoppingListState';
 
@@ -139,9 +134,8 @@ function* fetchProducts(shoppingListId: string) {
     const { result } = yield* request(getShoppingListByIdApi, { shoppingListId });
     return result?.data.products ?? [];
   } catch (failure) {
-    // As after an addition, the screen learns that the user has lost the list; by now, another one may be open.
-    const openId = yield* select(selectCurrentShoppingListID());
-    if (openId === shoppingListId) yield* put(Actions.addProductManuallyError(failure));
+    // As after an addition, the screen learns that the user has lost the list.
+    yield* put(Actions.addProductManuallyError(failure, { shoppingListId }));
     throw failure;
   }
 }

@@ -46,6 +46,7 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
 
   // Products
   ...change('addProductManually')<NewProducts>(),
+  addProductManuallyError: (error?: unknown, data?: InList) => ({ error, data }),
   ...change('updateProduct')<ProductUpdate>(),
   setWaitingUpdates: (data: ProductUpdate[]) => ({ data }),
   ...change('deleteProduct')<InList<{ productId: string }>>(),
@@ -85,8 +86,9 @@ export function fetchEnd(state: ShoppingListState) {
   state.error = '';
 }
 
-/** The user is no member any more. */
-function noteLoss(state: ShoppingListState, { error }: { error: unknown }) {
+/** The user is no member any more. By now, another list may be open. */
+function noteLoss(state: ShoppingListState, { error, data }: { error: unknown; data?: InList }) {
+  if (data && data.shoppingListId !== state.currentShoppingList?._id) return;
   if (failureBody(error)?.error_code === SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS.NOT_OWNED) state.permissionError = true;
 }
 

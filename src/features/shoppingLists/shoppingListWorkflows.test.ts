@@ -267,11 +267,14 @@ describe('the open list', () => {
     await until(() => slice().permissionError);
   });
 
-  test('is not taken for lost when another one is, whose tick has waited for a network', async () => {
+  test.each([
+    ['tick', Actions.updateProduct],
+    ['deletion', Actions.deleteProduct],
+  ])('is not taken for lost when another one is, whose %s was slow', async (_what, part) => {
     addNewerList();
     await open('newer');
     sandbox.state.shoppingLists.shift();
-    expect(await app.succeeds(Actions.updateProduct, tick)).toBe(false);
+    expect(await app.succeeds(part, tick)).toBe(false);
     expect(slice().permissionError).toBe(false);
   });
 
