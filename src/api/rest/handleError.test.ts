@@ -10,6 +10,7 @@ import type { ApiEnvelope } from './Api';
 import type { FormSubmissionError } from './FormSubmissionError';
 import { handleError, type HandleErrorOptions } from './handleError';
 import { readRefusal } from './readRefusal';
+import { Refusal } from './Refusal';
 import { CONNECTION_LOST } from './RequestFailure';
 
 const online = AppActions.setIsOnline({ networkType: 'wifi' });
@@ -84,6 +85,11 @@ test('the user hears once that the service is down, and again when they ask for 
     outcome(refusal(503, {}), { errorAction }, [online, getGuides(), errorAction('down'), ...before, getGuides()]);
   expect(await repeat(AppActions.silenceNextFailure(getGuides.type))).not.toContainEqual(maintenance);
   expect(await repeat()).toContainEqual(maintenance);
+});
+
+test('the caller hears before the slice of what the app refuses by itself', async () => {
+  const answer = { errors: { _error: 'No' } };
+  expect(await outcome(new Refusal(answer))).toEqual([['rejected', 'No'], { type: 'fail', failure: [answer] }]);
 });
 
 test('a refused renewal ends the session and rejects nobody', async () => {

@@ -97,8 +97,8 @@ export function sendAnalyticsError(
 export function* handleError(options: HandleErrorOptions) {
   if (options.err instanceof Cancelled) return options.reject?.(options.err);
   if (options.err instanceof Refusal) {
-    if (options.failAction) yield* put(options.failAction(options.err.answer));
     options.reject?.(options.err.answer);
+    if (options.failAction) yield* put(options.failAction(options.err.answer));
     return;
   }
   const { failAction, errorAction, reject = () => {}, analyticInfo = ANALYTICS_EVENTS.ERROR } = options;
