@@ -98,6 +98,12 @@ test('the report of an answer names everything but the token', async () => {
   expect(JSON.stringify(report)).not.toContain(api.getHeader('authorization'));
 });
 
+test('the code of a refusal is a text, also where the service numbers them', async () => {
+  answer = (response) => response.writeHead(400).end('{"success":false,"error_code":1042}');
+  const refusal = { response: { body: { error_code: '1042' } } };
+  await expect(roughApi.endpoint('getBrands', normalizeBrands)()).rejects.toMatchObject(refusal);
+});
+
 test('further data follows the query of the path itself', async () => {
   answer = (response) => response.end('{}');
   await roughApi.endpoint(

@@ -42,6 +42,8 @@ export function readAnswer<Body>({ status, header = {}, text }: RawAnswer, read:
   if (status >= 400 || coerceTypes<unknown>(document?.success) === false) {
     // Failures are kept in the store and told in reports.
     const { authorization: _secret, ...told } = header;
+    // A service may number its refusals, and whoever reads them looks for words in the code.
+    if (document?.error_code !== undefined) document.error_code = String(document.error_code);
     const answer = { ...response, header: told, body: document };
     const why = document?.error ?? `The server answered with status ${status}`;
     throw requestFailure(why, { status, response: answer, isProxyPage });
