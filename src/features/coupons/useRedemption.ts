@@ -113,7 +113,7 @@ export function useRedemption(voucher: Voucher) {
   }
 
   function start(kind: Progress, send: () => Promise<void>) {
-    if (inProgress || !confirmRequirements()) return;
+    if (pressed || !confirmRequirements()) return;
     setPressed(kind);
     void run(kind, send)
       .catch(showRefusal)

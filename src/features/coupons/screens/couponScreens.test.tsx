@@ -135,8 +135,10 @@ test('two presses ask once and send once', async () => {
   expect(button('Activate')).toBeBusy();
   await press('Activate');
   await answer(0, true);
+  for (const name of ['Activate', 'Print/Share']) await press(name);
   expect(openAlerts).toHaveLength(1);
   await choose('ACTIVATE');
+  expect(button('Activate')).toBeBusy();
   await press('Print/Share');
   expect(requests.map(({ type }) => type)).toEqual([
     VouchersActions.validateVoucher.type,
