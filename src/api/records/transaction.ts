@@ -7,6 +7,7 @@ export type TransactionReply = { status?: string; [field: string]: unknown };
 
 export function normalizeTransaction(body: ItemAnswer<string>): Answer<TransactionReply> {
   if (!body.success) throw new TypeError('The answer is neither a yes nor a no');
-  // The payment is made, whether or not its token can be read.
-  return { ...body, result: decode(body.result).payload ?? {} };
+  // Without a "no" the payment is made, whether or not its token can be read.
+  const result: TransactionReply = decode(body.result).payload ?? {};
+  return { ...body, success: result.status !== 'FAIL', result };
 }

@@ -39,7 +39,18 @@ export function readAnswer<Body>({ status, header = {}, text }: RawAnswer, read:
     if (status < 400) throw connectionLost(error);
     isProxyPage = /^\s*</.test(text); // services may write a plain "Unauthorized"
   }
-  if (status >= 400 || coerceTypes<unknown>(document?.success) === false) {
+  const isNo = (answer: unknown) => status >= 400 || coerceTypes<unknown>(Object(answer).success) === false;
+  let body: unknown = document;
+  if (!isNo(document)) {
+    answerListeners.tell();
+    try {
+      body = read(coerceTypes(document!));
+    } catch (error) {
+      throw requestFailure(`Unreadable answer: ${(error as Error).message}`, { status });
+    }
+  }
+  // A payment's "no" may be signed, and then only its reader sees it.
+  if (isNo(body)) {
     // Failures are kept in the store and told in reports.
     const { authorization: _secret, ...told } = header;
     // A service may number its refusals, and whoever reads them looks for words in the code.
@@ -48,10 +59,5 @@ export function readAnswer<Body>({ status, header = {}, text }: RawAnswer, read:
     const why = document?.error ?? `The server answered with status ${status}`;
     throw requestFailure(why, { status, response: answer, isProxyPage });
   }
-  answerListeners.tell();
-  try {
-    return { ...response, body: read(coerceTypes(document!)) };
-  } catch (error) {
-    throw requestFailure(`Unreadable answer: ${(error as Error).message}`, { status });
-  }
+  return { ...response, body: body as Body };
 }

@@ -138,12 +138,13 @@ async function loseConnection(fault: Disturbance = {}) {
 
 const NOT_PAID = /could not be completed/;
 const UNKNOWN = /may have gone through/;
+const SIGNED_NO = { success: true, result: encode({ status: 'FAIL' }, 'key') };
 
 test.each<[string, () => unknown, RegExp, number]>([
   ['a refusal', () => sandbox.steer.disturb({ on, status: 400, error: 'Not today.' }), /^Not today\.$/, 0],
   ['a token that can’t be renewed', () => sandbox.steer.expireTokens(), NOT_PAID, 0],
   ['a no with a good status', () => (answer = { success: false, error: 'Not today.' }), /^Not today\.$/, 0],
-  ['a signed no', () => (answer = { success: true, result: encode({ status: 'FAIL' }, 'key') }), NOT_PAID, 0],
+  ['a signed no', () => (answer = SIGNED_NO), NOT_PAID, 0],
   ['a hotspot’s page', () => (answer = '<html>'), UNKNOWN, 0],
   ['a lost request', () => sandbox.steer.disturb({ on, drop: true }), UNKNOWN, 0],
   ['a lost connection', () => sandbox.steer.disturb({ drop: true, afterwards: true }), UNKNOWN, 5],
@@ -249,9 +250,17 @@ test('a payment is made again also when the phone’s clock was fast as the sess
   expect([await run(), await run(), received()]).toEqual(['paid', 'paid', 10]);
 });
 
+async function refuseOtherAndLook() {
+  answer = SIGNED_NO;
+  expect(await run('5', veteranUser.email)).toMatch(NOT_PAID);
+  answer = undefined;
+  await openHistory();
+}
+
 test.each([
   ['is still the same payment', () => {}, 5],
   ['is a new one after a look at the history', () => openHistory(), 10],
+  ['is a new one after such a look, also when another of as much was refused', refuseOtherAndLook, 10],
   ['is still the same when the history has come while nobody looked', () => openHistory('background'), 5],
   ['is still the same when the user had left the history before it came', () => openHistory('active', BALANCE_MAIN), 5],
 ])('what is sent again after a lost connection %s', async (_case, meanwhile, moved) => {

@@ -38,9 +38,7 @@ const pay = serving(
     const transaction_token = yield* call(sign, record);
     const typed = toTypedPayment(record, yield* select());
     const order = { transaction_token, typed, fingerprint: paymentFingerprint(record.value) };
-    const reply: TransactionReply = (yield* requestPayment(simpleTransaction, order)) ?? {};
-    if (reply.status === transactionStatus.FAIL) throw new Refusal(refusal());
-    return reply;
+    return (yield* requestPayment(simpleTransaction, order)) ?? {};
   },
   {
     extraInfo: { module: 'runTransactionSaga' },
