@@ -608,10 +608,13 @@ describe('what gets lost with the network', () => {
     expect([outcome, transfer.count() - before]).toEqual(['done', 1]);
   });
 
-  test('a lost payment is told on the same network, too, once the service answers again', async () => {
+  test.each<[string, ...Disturbance[]]>([
+    ['', { drop: true, afterwards: true }, { on: 'GET /users/history', drop: true }],
+    [', also if it was made only after the first look', { status: 408, meanwhile: true, delay: 1500 }],
+  ])('a lost payment is told on the same network, too, once the service answers again%s', async (_case, ...faults) => {
+    online(); // takes the place of a look that is still to come
     isHurried = true;
-    sandbox.steer.disturb({ on: SIMPLE, times: 1, drop: true, afterwards: true });
-    sandbox.steer.disturb({ on: 'GET /users/history', drop: true });
+    for (const fault of faults) sandbox.steer.disturb({ on: SIMPLE, ...fault });
     expect(await transfer.press()).toBe('unknown');
     await sleep(1000); // the app has looked in vain
     isHurried = false;

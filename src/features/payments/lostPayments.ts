@@ -18,6 +18,7 @@ import { selectISData } from '#/core/infiniteScroll/infiniteScrollSelectors';
 import { ISActions, type ISKey } from '#/core/infiniteScroll/infiniteScrollSlice';
 import { subscribeToRoute, selectActiveRouteName } from '#/core/navigation/selectActiveRouteName';
 import { HISTORY, HISTORY_DASHBOARD } from '#/core/routes';
+import { serviceTime } from '#/core/time/serviceClock';
 import { TokenActions } from '#/core/token/tokenSlice';
 import { selectName } from '#/core/user/userSelectors';
 import { every, latest, type Workflow } from '#/core/workflow/watch';
@@ -99,10 +100,12 @@ export function* requestPayment<Result>(
 const isDoubted = ({ fingerprint, stage }: UnsettledRequest) =>
   Boolean(fingerprint) && ['doubted', 'shown'].includes(stage);
 
+/** Gives nothing while the service may still be at work on one. */
 function* findDoubted() {
   const found: Paid[] = [];
   for (const status of STATES) found.push(...(yield* findPaid(status, 1000)(isDoubted)));
-  return found;
+  const mayCome = unsettledRequests(...PAYMENTS).some((one) => isDoubted(one) && one.latestDoneAt > serviceTime());
+  return found.length || !mayCome ? found : undefined;
 }
 
 /** Tells of the payments that have gone through although their answers got lost with the network. */
