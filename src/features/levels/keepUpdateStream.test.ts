@@ -102,3 +102,13 @@ test('who drops off while a stream opens waits for that one', async () => {
   await isReady;
   expect(opened()).toBe(2);
 });
+
+test('who drops off while a stream hangs has another one at once', async () => {
+  opening = HOUR;
+  requestStream();
+  await pass(20 * SECOND);
+  opening = 0;
+  app.run(ensureUpdateStream);
+  await pass(SECOND);
+  expect(opened()).toBe(2);
+});

@@ -56,16 +56,19 @@ const RETURN_DELAY = 3000;
 /** After so long a silence the connection may be dead: an iPhone's `fetch` has no pings that would tell. */
 const SILENCE = 60_000;
 
-/** When the present stream was asked for. It is open once it has brought something. */
-let requestedAt = 0;
+/** After so long without a first message only a new one may get through: the phone may have changed networks. */
+const LONGEST_OPENING = 10_000;
 
-let lastMessageAt = 0;
+/** When the present stream was asked for, or has last brought something. */
+let lastSignAt = 0;
+
+/** It has brought something. */
+let isOpen = false;
 
 export function noteStreamMessage() {
-  lastMessageAt = Date.now();
+  lastSignAt = Date.now();
+  isOpen = true;
 }
-
-const isOpen = () => lastMessageAt >= requestedAt;
 
 /** When the user has last scanned or dropped off. */
 let lastNeededAt = 0;
@@ -73,9 +76,9 @@ let lastNeededAt = 0;
 /** Makes sure that there is a stream, for whoever is about to do something whose news come only once. */
 export function* ensureUpdateStream() {
   lastNeededAt = Date.now();
-  const silence = Date.now() - Math.max(requestedAt, lastMessageAt);
-  if (!grpcGamificationStreamClient.hasStream() || silence > SILENCE) yield* requestStream();
-  if (!isOpen()) yield* race({ outcome: take(OUTCOMES), late: delay(TIMEOUT) });
+  const isDead = Date.now() - lastSignAt > (isOpen ? SILENCE : LONGEST_OPENING);
+  if (isDead || !grpcGamificationStreamClient.hasStream()) yield* requestStream();
+  if (!isOpen) yield* race({ outcome: take(OUTCOMES), late: delay(TIMEOUT) });
 }
 
 /** For a scan, which doesn't wait for the stream: what that still misses is fetched. */
@@ -131,14 +134,16 @@ export function* keepUpdateStream(request: ReturnType<typeof LevelsActions.getGa
   let pauses = retryPauses();
   lastCatchUpAt = 0;
   do {
-    requestedAt = Date.now();
+    const requestedAt = Date.now();
+    lastSignAt = requestedAt;
+    isOpen = false;
     const isBehind = session === accessToken.session || (yield* select(selectHasBeenAsked(ScannerActions2.scan)));
     const catchingUp = isBehind ? yield* fork(catchUp) : undefined;
     session = accessToken.session;
     yield* call(getGamificationUpdateStreamSaga, request);
     if (catchingUp && lastCatchUpAt < requestedAt) yield* cancel(catchingUp);
 
-    if (isOpen() && Date.now() - requestedAt > STABLE_AFTER) {
+    if (isOpen && Date.now() - requestedAt > STABLE_AFTER) {
       pauses = retryPauses();
       lastCatchUpAt = 0;
       if (Date.now() - lastNeededAt > SILENCE) yield* delay(jitter(SPREAD));
