@@ -4,6 +4,7 @@ import { request } from '#/api/rest/request';
 import { getHouseholdAccountsApi, getSelectedbagDetailsApi } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
 import { serving } from '#/api/rest/serving';
+import { AppActions } from '#/core/app/appSlice';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import { selectSelectedRecyclingBag } from '#/core/appSettings/appSettingsSelectors';
 import type { ActionFields } from '#/core/store/ActionFields';
@@ -62,6 +63,7 @@ export function* updateSelectedBagSaga({ data }: ActionFields<typeof HouseholdAc
 
 /** A bag was refused. Only the list tells whether it is gone: by now the user may have left it, or joined it again. */
 export function* checkBagAccessSaga() {
+  yield* put(AppActions.silenceNextFailure(HouseholdActions.getHouseholdAccounts.type));
   yield* put(HouseholdActions.getHouseholdAccounts());
 }
 

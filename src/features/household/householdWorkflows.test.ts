@@ -5,6 +5,7 @@ import { lostAnswerWatchers } from '#/api/lostAnswers/outcome/lostAnswerWatchers
 import { refetchWatchers } from '#/app/start/refetch';
 import { AppActions } from '#/core/app/appSlice';
 import { AppSettingsActions } from '#/core/appSettings/appSettingsSlice';
+import { selectRequestStatus } from '#/core/store/phases';
 import { UserActions } from '#/core/user/userSlice';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { scannerWatchers } from '#/features/scanner/scannerWorkflows';
@@ -301,6 +302,15 @@ describe('the selected bag', () => {
     refuse();
     await check;
     expect([selected().id, notices()]).toEqual(['home', []]);
+  });
+
+  test('that is refused stays without a word while the list can’t be fetched', async () => {
+    await own('home');
+    removeMember(sandbox.state, onServer('home'), demoUser.id);
+    sandbox.steer.disturb({ on: 'GET /group', status: 500 });
+    await ask(HouseholdActions.getSelectedBagDetails, { groupId: 'home' });
+    await until(() => selectRequestStatus(HouseholdActions.getHouseholdAccounts)(app.getState()) === 'failed');
+    expect([selected().id, app.getState().app.showMaintenancePopup]).toEqual(['home', false]);
   });
 
   test.each([{ status: 500 }, { drop: true }])('stays without a word when nobody can tell: %o', async (failure) => {
