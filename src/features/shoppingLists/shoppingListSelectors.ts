@@ -32,10 +32,12 @@ export const selectAddRemoveProductToast = createPropertySelector('addRemoveProd
 /** As the user has left them: over what the service has lies what it hasn't answered yet. */
 export const selectCurrentShoppingListProducts = shared(() =>
   createSelector([selectCurrentShoppingList(), selectWaitingUpdates()], (list, updates) =>
-    updates.reduce(
-      (groups, update) => groups && withChangedProduct(groups, update.productId, changesIn(update)),
-      list?.data.products,
-    ),
+    updates
+      .filter(({ shoppingListId }) => shoppingListId === list?._id)
+      .reduce(
+        (groups, update) => groups && withChangedProduct(groups, update.productId, changesIn(update)),
+        list?.data.products,
+      ),
   ),
 );
 

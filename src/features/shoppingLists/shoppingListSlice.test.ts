@@ -1,7 +1,11 @@
 import { reduceFrom, refusedWith, stateAfter } from '#test/stateAfter';
 import type { ShoppingListRecord } from '#/api/records/shoppingList';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
-import { selectIsCreator, selectIsProductInShoppingList } from './shoppingListSelectors';
+import {
+  selectCurrentShoppingListProducts,
+  selectIsCreator,
+  selectIsProductInShoppingList,
+} from './shoppingListSelectors';
 import { ShoppingListActions as Actions } from './shoppingListSlice';
 
 const list = (_id: string, data?: object) => ({ _id, data: { name: _id, members: [], ...data } });
@@ -31,6 +35,15 @@ test('without reception, a list shows what was put on it from a product card', (
     Actions.getShoppingListById({ shoppingListId: 'newest' }),
   );
   expect(state.shoppingList.currentShoppingList?.data.products).toEqual([{ completed: false, data: [tea] }]);
+});
+
+test('a tick on its way is shown in its own list only: others may have a product of the same id', () => {
+  const products = [{ completed: false, data: [{ _id: '1', data: { name: 'Tea' } }] }];
+  const state = stateAfter(
+    Actions.setShoppingList(list('open', { products })),
+    Actions.updateProduct({ shoppingListId: 'other', productId: '1', completed: true }),
+  );
+  expect(selectCurrentShoppingListProducts()(state)).toEqual(products);
 });
 
 test('an invitation is put off once, and the last one leaves nothing', () => {
