@@ -64,6 +64,11 @@ test.each([
   expect(stateAfter(...actions).shoppingList.permissionError).toBe(isTold);
 });
 
+test('a failed addition tells no products, which a crash report would take along', () => {
+  const data = { shoppingListId: 'a', products: [{ name: 'Tea', amount: 1 }] };
+  expect(JSON.stringify(Actions.addProductManuallyError(new Error('broken'), data))).not.toContain('Tea');
+});
+
 test.each([
   [Actions.createNewShoppingListAndAddProductSuccess(), ''],
   [Actions.createNewShoppingListAndAddProductFail(), { code: '1' }],

@@ -46,7 +46,8 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
 
   // Products
   ...change('addProductManually')<NewProducts>(),
-  addProductManuallyError: (error?: unknown, data?: InList) => ({ error, data }),
+  /** Without the products: a crash report takes along what a failure tells. */
+  addProductManuallyError: (error?: unknown, data?: InList) => ({ error, shoppingListId: data?.shoppingListId }),
   ...change('updateProduct')<ProductUpdate>(),
   setWaitingUpdates: (data: ProductUpdate[]) => ({ data }),
   ...change('deleteProduct')<InList<{ productId: string }>>(),
@@ -87,8 +88,8 @@ export function fetchEnd(state: ShoppingListState) {
 }
 
 /** The user is no member any more. By now, another list may be open. */
-function noteLoss(state: ShoppingListState, { error, data }: { error: unknown; data?: InList }) {
-  if (data && data.shoppingListId !== state.currentShoppingList?._id) return;
+function noteLoss(state: ShoppingListState, { error, shoppingListId }: { error: unknown } & Partial<InList>) {
+  if (shoppingListId && shoppingListId !== state.currentShoppingList?._id) return;
   if (failureBody(error)?.error_code === SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS.NOT_OWNED) state.permissionError = true;
 }
 
