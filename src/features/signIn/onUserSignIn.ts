@@ -52,8 +52,8 @@ export function* onUserSignIn({ results, method = 'login' }: SignIn) {
   yield* put(AppSettingsActions.setLastSavedUserObject(identified));
 
   // An older account may have pushes on, though the answer to its sign-in doesn't say so. The next start's profile does.
-  const { preferences = NO_PREFERENCES } = user;
-  const isUntold = preferences === NO_PREFERENCES && method !== 'autologin' && !user.socialWasRegistered;
+  const { preferences = NO_PREFERENCES, socialWasRegistered: isNew = method === 'register' } = user;
+  const isUntold = preferences === NO_PREFERENCES && method !== 'autologin' && !isNew;
   if (!isUntold) BrazeAnalyticService.allowPushes(preferences.enabledPushNotifications);
 
   for (const event of user.socialWasRegistered ? REGISTRATION_EVENTS : LOGIN_EVENTS) {

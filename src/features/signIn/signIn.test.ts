@@ -30,6 +30,7 @@ import { demoUser } from '#sandbox/seed/users';
 import { makeStore, recordActions } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
 import { until } from '#test/until';
+import { onUserSignIn } from './onUserSignIn';
 import { signInAppData } from './signInAppData';
 import { signInWatchers } from './signInWatchers';
 
@@ -324,6 +325,12 @@ describe('registration', () => {
     await Promise.all(left);
     expect(app.getState().user).toEqual(user);
     expect(user).toMatchObject({ id: demoUser.id, inProgress: '' });
+  });
+
+  test('makes an account without pushes, also if its answer doesn’t say that it is new', async () => {
+    recordedMarketing.length = 0;
+    await app.run(onUserSignIn, { results: { id: 7 }, method: 'register' }).toPromise();
+    expect(recordedMarketing).toContainEqual(['setPushNotificationSubscriptionType', 'unsubscribed']);
   });
 
   test('fails on an answer without a token', async () => {
