@@ -95,6 +95,17 @@ test('who wants to delete the account after the session has expired is told that
   expect(welcome()).toEqual({ isIn: false, greets: demoUser.email, isExpired: true });
 });
 
+test('a session that expires after a refused deletion ends as any other', async () => {
+  app.sandbox.steer.disturb({ on, times: 1, status: 400, error: 'Withdraw your money first' });
+  expect(await deletion()).toBe('Withdraw your money first');
+  const answer = app.sandbox.hold({ on: 'GET /users/email/exists' });
+  app.sandbox.steer.refuseTokens();
+  goOn();
+  await until(() => !welcome().isIn);
+  expect(welcome()).toEqual({ isIn: false, greets: demoUser.email, isExpired: true });
+  answer();
+});
+
 const told = (state: RootState) => state.appNotification.notifications.length;
 
 test.each([

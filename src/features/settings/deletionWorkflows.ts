@@ -46,7 +46,7 @@ export function* leaveDeletedAccount() {
 export function* awaitEndOfAccount() {
   const { expired } = yield* race({
     expired: take(AppActions.setStatusTokenExpiredPopup.type),
-    left: take(UserActions.logout.type),
+    over: take([UserActions.logout.type, UserActions.deleteAccountFail.type]),
   });
   if (!expired) return;
   // The logout follows at once.
