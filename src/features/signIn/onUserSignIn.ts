@@ -15,6 +15,7 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import type { IdentifiedUser } from '#/services/analytics/providerTypes';
 import { BrazeAnalyticService } from '#/services/marketing/BrazeAnalyticService';
 import { checkUpdatedTermsAndAppUpdate } from './checkUpdatedTermsAndAppUpdate';
+import { updateRememberedUser } from './rememberUser';
 
 /** The name under which analytics counts each way to sign in. */
 const REGISTRATION_METHODS = {
@@ -60,6 +61,7 @@ export function* onUserSignIn({ results, method = 'login' }: SignIn) {
     void AnalyticsService.sendEvent(event, { registration_method: REGISTRATION_METHODS[method] });
   }
 
-  // It may have been changed on another phone.
+  // They may have been changed on another phone.
   if (user.email) yield* put(AppSettingsActions.setSavedUserEmail(user.email));
+  yield* call(updateRememberedUser, user);
 }

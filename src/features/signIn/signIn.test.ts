@@ -142,11 +142,13 @@ describe('signing in by itself', () => {
   test('the profile is fetched anew', async () => {
     await keepToken();
     rememberUser();
+    app.dispatch(AppSettingsActions.setSavedUserData({ fullname: 'Old name', lastLoginMethod: 'VY_LOGIN_TYPE_APPLE' }));
     await autoLogin();
     expect(app.getState().user).toMatchObject({ email: demoUser.email, isAutoLoginSuccess: true });
     expect(app.getState().appSettings).toMatchObject({
       lastSavedUserObject: { id: demoUser.id },
       savedUserEmail: demoUser.email,
+      savedUserData: { fullname: demoUser.fullname, lastLoginMethod: 'VY_LOGIN_TYPE_APPLE' },
     });
   });
 
