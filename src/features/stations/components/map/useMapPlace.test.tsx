@@ -94,6 +94,14 @@ test('who is found before the map is ready is gone to', async () => {
   expect(kilometres()).toBe(0);
 });
 
+test('the map goes along with who it has gone to before it first rests', async () => {
+  const { kilometres, rest, walkTo } = await start(LOCATION_ERRORS.TIMEOUT);
+  await walkTo(30);
+  await rest();
+  await walkTo(33);
+  expect(kilometres()).toBe(33);
+});
+
 test('no cell tower leads the map away from where the user has just been', async () => {
   const { kilometres, rest, findUser } = await start();
   await rest();

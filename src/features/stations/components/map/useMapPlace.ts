@@ -109,9 +109,9 @@ export function useMapPlace({ mapRef, finder, locationGranted, isMapCenter }: Op
     /** The user has moved the map. */
     follow(shown: MapRegion) {
       setRegion(shown);
-      // It first rests where it has begun, and the user may have been found elsewhere since.
-      const place = (!region && start) || (!isGuess && user) || home;
-      setIsAtUser(geodesicDistance(place, shown) <= NEAR);
+      const isNear = (place: MapPoint) => geodesicDistance(place, shown) <= NEAR;
+      // It may first rest where it has begun, though the user has been found elsewhere since.
+      setIsAtUser(isNear((!isGuess && user) || home) || (!region && start !== undefined && isNear(start)));
       finder.follow(shown);
     },
   };
