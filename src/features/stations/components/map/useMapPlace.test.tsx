@@ -17,9 +17,10 @@ async function start(place: MapPoint | number = northOf(0)) {
   const mapRef = { current: { showRegion } as unknown as MapHandle };
   const finder = { goTo: jest.fn(), follow: jest.fn() };
   act(() => simulateLocation(place));
+  const store = makeStore();
   const { result, unmount } = renderHook(
     () => useMapPlace({ mapRef, finder, locationGranted: true, isMapCenter: false }),
-    inStore(makeStore()),
+    inStore(store),
   );
   await pass();
 
@@ -39,6 +40,7 @@ async function start(place: MapPoint | number = northOf(0)) {
       act(() => result.current.findUser());
       await pass();
     },
+    notices: () => store.getState().appNotification.notifications.map(({ message }) => message),
     unmount,
     showStation: (kilometre: number) => act(() => result.current.show(northOf(kilometre))),
   };
@@ -100,6 +102,15 @@ test('the map goes along with who it has gone to before it first rests', async (
   await rest();
   await walkTo(33);
   expect(kilometres()).toBe(33);
+});
+
+test('who asks for their place when the phone hears nothing is shown where they just were', async () => {
+  const { kilometres, rest, walkTo, findUser, notices } = await start();
+  await rest();
+  await walkTo(0.6);
+  act(() => simulateLocation(LOCATION_ERRORS.TIMEOUT));
+  await findUser();
+  expect([kilometres(), notices()]).toEqual([1, []]);
 });
 
 test('no cell tower leads the map away from where the user has just been', async () => {

@@ -7,6 +7,7 @@ import { selectCoordinates } from '#/core/device/deviceSelectors';
 import { STATION_SEARCH_TOP_OFFSET } from '#/core/limits';
 import { useSelect } from '#/core/store/useSelect';
 import { useAfter } from '#/core/time/useAfter';
+import type { Position } from '#/platform/location/types';
 import type { MapHandle, MapPoint, MapRegion } from '#/platform/map/types';
 import { deviceInfo } from '#/services/deviceInfo';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
@@ -67,15 +68,17 @@ export function useMapPlace({ mapRef, finder, locationGranted, isMapCenter }: Op
     show(place);
   }
 
-  const findUser = useEffectEvent(async () => {
-    const fix =
-      locationGranted &&
-      (await getUserLocation({ showLocationDialog: requests > 0 || undefined }).catch(() => undefined));
-    const best = fix && selectBestFix(fix)(getState());
-    if (best) return settleAt(best.coords);
+  const settle = useEffectEvent((fix?: Position) => {
+    // Without a new position the user may still be where the map's mark is.
+    const place = fix ? selectBestFix(fix)(getState())?.coords : user;
+    if (place) return settleAt(place);
     if (locationGranted && requests) tellNoPosition();
     const { lat, lng } = deviceInfo.infoBDCByIP ?? {};
     settleAt(!locationGranted && lat && lng ? { latitude: lat, longitude: lng } : home, true);
+  });
+  const findUser = useEffectEvent(async () => {
+    const showLocationDialog = requests > 0 || undefined;
+    settle(locationGranted ? await getUserLocation({ showLocationDialog }).catch(() => undefined) : undefined);
   });
   useEffect(() => {
     const timer = setTimeout(() => void findUser(), PAUSE);
