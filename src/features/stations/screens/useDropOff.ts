@@ -22,11 +22,12 @@ import {
 import { useDropOffRequest } from '#/features/scanner/useDropOffRequest';
 import messages, { useText } from '#/i18n/messages';
 import { geodesicDistance } from '#/services/geolocation/geodesicDistance';
+import { isRough } from '#/services/geolocation/isRough';
 import { useRefusal } from '#/ui/useRefusal';
 import { useStationSearch } from '../components/search/useStationSearch';
 import { StationsActions } from '../stationsSlice';
 
-/** Who has surely gone farther since a search is elsewhere, in metres. */
+/** Who has gone farther since a search is elsewhere, in metres. */
 const LONGEST_STEP = 100;
 
 /** Keeps a flag of the store raised while something is the case on this screen. */
@@ -79,9 +80,10 @@ export function useDropOff() {
   }
 
   function hasWalkedOn() {
-    const { latitude, longitude, accuracy } = selectCoordinates()(getState());
-    if (!userPlace || !latitude || !longitude) return false;
-    return geodesicDistance(userPlace, { latitude, longitude }) - (accuracy ?? 0) > LONGEST_STEP;
+    const coords = selectCoordinates()(getState());
+    const { latitude, longitude } = coords;
+    if (!userPlace || !latitude || !longitude || isRough({ coords })) return false;
+    return geodesicDistance(userPlace, { latitude, longitude }) > LONGEST_STEP;
   }
 
   function showReceipt(station: Station, scans: ScanRecord[]) {
