@@ -42,6 +42,14 @@ export const smallWindows: Journeys = ({ platform, test }) => {
     await press(en['app.commons.navigation.close'], en['app.shoppingList.addList']);
   });
 
+  test('a sheet follows into half a screen', async ({ startSignedIn }) => {
+    const app = await startSignedIn();
+    await app.press('Scanner_tap', 'Help');
+    await app.pass(1000);
+    app.window.resize({ width: 390, height: 400, display: { width: 390, height: 844 } });
+    await expectInSight(app, en['app.scanner.demo.step1.title']);
+  });
+
   if (platform === 'ios') {
     test('a status bar at the side covers no button', async ({ startSignedIn }) => {
       const insets = { top: 0, right: 84, bottom: 34, left: 0 };

@@ -104,13 +104,16 @@ export function SheetFrame({
   const hasDragBar = !handleComponent && !showCloseButtonHeader && !closesByBar;
   const keyboardHeight = useKeyboardHeight();
   const margin = Math.max(keyboardHeight ? 0 : insets.bottom, sizes.SPACING_BASE);
+  const topInset = insets.top + sizes.SPACING_M;
   function findHeight() {
     if (!isMeasured) return UNMEASURED_HEIGHT;
     if (typeof contentHeight === 'string') return (parseFloat(contentHeight) / 100) * windowHeight;
     const around = (hasDragBar ? DRAG_BAR_SPACE : 0) + head + foot + margin;
     return Math.min(around + (contentHeight ?? content), maxDynamicContentSize) + keyboardHeight;
   }
-  const movement = useSheetMovement(isOpen, findHeight(), onDraggedAway);
+  // The sheet component doesn't follow a smaller window to the very top of its room.
+  const height = Math.min(findHeight(), windowHeight - topInset - 1);
+  const movement = useSheetMovement(isOpen, height, onDraggedAway);
   // On a busy phone the sheet component can miss its own sizes. It then stays out of sight, over an app without touch.
   const [isRebuilt, setIsRebuilt] = useState(false);
   useAfter(isOpen && isMeasured, LOST_AFTER, () => sheetIndex.get() === -1 && setIsRebuilt(true));
@@ -130,7 +133,7 @@ export function SheetFrame({
         enablePanDownToClose={isDraggable}
         activeOffsetY={DRAG_BEGINS_AFTER}
         failOffsetX={DRAG_BEGINS_AFTER}
-        topInset={insets.top + sizes.SPACING_M}
+        topInset={topInset}
         containerStyle={unscrollable}
         animatedIndex={sheetIndex}
         backgroundComponent={SheetBackground}
