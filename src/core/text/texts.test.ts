@@ -4,6 +4,7 @@ import { createUUID } from './createUUID';
 import { hasPunctuation } from './hasPunctuation';
 import { nameInSentence } from './nameInSentence';
 import { truncateString } from './truncateString';
+import { trimCopied } from './trimCopied';
 
 test('ids are UUIDs of version 4, and no two are the same', () => {
   const ids = Array.from({ length: 1000 }, createUUID);
@@ -26,6 +27,11 @@ test('a stranger’s name is a short part of a sentence, and any other as it was
   const asTheyAre = ['Åsa 👨‍👩‍👧', 'عائلة\u200f', 'می\u200cرود', 'ශ්\u200dරී'];
   expect(asTheyAre.map(nameInSentence)).toEqual(asTheyAre);
   expect(nameInSentence(undefined)).toBe('');
+});
+
+test('an address that was copied is taken without what came along', () => {
+  expect(trimCopied('\u200fanna@\u200bexample.com ')).toBe('anna@example.com');
+  expect(trimCopied('Anna anna@example.com')).toBe('Anna anna@example.com');
 });
 
 test('cleans stored JSON of control characters and Latin-1 letters only', () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PaypalDrawing } from '#/assets/illustrations/accountDrawings';
+import { trimCopied } from '#/core/text/trimCopied';
 import messages, { useText } from '#/i18n/messages';
 import { Button } from '#/ui/button/Button';
 import { BUTTON_VARIANTS } from '#/ui/button/buttonSchema';
@@ -71,7 +72,7 @@ function Steps() {
               {...details.field}
               component={InputText}
               label={text(details.label)}
-              normalizator={(typed: string) => typed.trim()}
+              normalizator={trimCopied}
               onSubmitEditing={submit}
             />
             <SubmitButton label={ID.CTA} />

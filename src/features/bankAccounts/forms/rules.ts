@@ -10,7 +10,7 @@ export const matches =
 export const required = (message: TextDescriptor): Rule => ({ validator: isText(), message });
 
 /** Of a number as banks print it, in groups and perhaps in small letters, what their computers take. */
-export const withoutGaps = (number?: string) => number?.replace(/[\s-]/g, '').toUpperCase();
+export const withoutGaps = (number?: string) => number?.replace(/[\s\p{Cf}-]/gu, '').toUpperCase();
 
 /** Says nothing about an empty field. */
 export const ifFilled = (test: Test, message: TextDescriptor): Rule => ({

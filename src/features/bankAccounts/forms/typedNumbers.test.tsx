@@ -19,7 +19,7 @@ test.each([
   [
     VyBankAccountsCreateAccountManually,
     'NO',
-    { 'Account name': 'Mine', IBAN: 'no83 3000 1234 567 ', Swift: 'fjorno22 ', ...HOLDER },
+    { 'Account name': 'Mine', IBAN: '\u200fno83 3000 1234 567 ', Swift: 'fjorno22 ', ...HOLDER },
     { iban: 'NO8330001234567', swift: 'FJORNO22' },
   ],
   [

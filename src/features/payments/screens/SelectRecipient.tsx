@@ -5,6 +5,7 @@ import { useOnMount } from '#/core/components/useOnMount';
 import { goBack } from '#/core/navigation/navigationService';
 import { useSelect } from '#/core/store/useSelect';
 import { isEmailAddress } from '#/core/text/isEmailAddress';
+import { trimCopied } from '#/core/text/trimCopied';
 import { selectIsOwnEmail } from '#/core/user/userSelectors';
 import messages, { useText } from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
@@ -83,7 +84,7 @@ export function SelectRecipient({ value, onChange }: Props) {
               returnKeyType="search"
               submitBehavior="blurAndSubmit"
               autoFocusProgrammatically
-              normalizator={(typed) => typed.trim()}
+              normalizator={trimCopied}
               onChangeMiddleware={() => {
                 forget();
                 return true;

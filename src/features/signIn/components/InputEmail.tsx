@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { trimCopied } from '#/core/text/trimCopied';
 import messages, { useText } from '#/i18n/messages';
 import { InputText } from '#/ui/form/InputText';
 
@@ -13,7 +14,7 @@ export function InputEmail(props: ComponentProps<typeof InputText>) {
       textContentType="username"
       autoComplete="username"
       keyboardType="email-address"
-      normalizator={(typed) => typed.trim()}
+      normalizator={trimCopied}
       {...props}
     />
   );
