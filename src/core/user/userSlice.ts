@@ -171,7 +171,7 @@ function failSocialSignIn(state: UserState, action: Failed) {
 
 function startRecovery(state: UserState, { data }: { data?: { email?: string } }) {
   state.recoverPasswordInProgress = true;
-  state.recoverPasswordDate = null;
+  if (data?.email !== state.recoverPasswordEmail) state.recoverPasswordDate = null;
   if (data?.email) state.recoverPasswordEmail = data.email;
 }
 

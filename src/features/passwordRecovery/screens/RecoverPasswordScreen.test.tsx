@@ -13,6 +13,7 @@ const sent = UserActions.recoverPasswordSuccess();
 
 test.each<[when: string, past: Action[], age: number, count: number]>([
   ['the code that the user has looked up is still good', [ask, sent], 0, 0],
+  ['the code is good still, and another was refused', [ask, sent, ask, UserActions.recoverPasswordError('')], 0, 0],
   ['the code is too old', [ask, sent], HOUR, 1],
   ['the code was refused', [ask, sent, UserActions.validatePasswordCodeFail('expired')], 0, 1],
   ['nobody knows whether a code was sent', [ask], 0, 1],
