@@ -1,4 +1,4 @@
-import { call, delay, put, race, take } from 'typed-redux-saga';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { findEntries, hasFingerprint, type FoundEntry } from '#/api/lostAnswers/entries';
 import { lookInTime, lookUntilSeen } from '#/api/lostAnswers/outcome/look';
 import { LONGEST_WORK, settle, unsettledRequests, type UnsettledRequest } from '#/api/lostAnswers/stages';
@@ -13,7 +13,9 @@ import { UserActions } from '#/core/user/userSlice';
 import { latest, type Workflow } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
 import { PENDING_FEED } from './receiptFeeds';
+import { selectCart } from './receiptsSelectors';
 import { ReceiptsActions } from './receiptsSlice';
+import { couponsIdsOf } from './receiptTotals';
 
 /*
  * A receipt whose answer got lost has arrived when it is among the user's. Until the user has read of that it keeps
@@ -73,7 +75,9 @@ function* tellOfLostReceipts() {
     another: take(ReceiptsActions.createReceipt.type),
   });
   for (const arrival of arrivals) {
-    yield* put(ReceiptsActions.createReceiptSuccess(arrival.couponsIds));
+    for (const id of arrival.couponsIds) yield* put(ReceiptsActions.cartRemoveItem({ id }));
+    // Beside other coupons, the photo may be that of the next receipt.
+    if (!couponsIdsOf(yield* select(selectCart())).length) yield* put(ReceiptsActions.setSavedPhoto(null));
     yield* tellFound(arrival, { message: formatMessage(messages.app.cashback.cashOnWay), icon: 'check' });
   }
   // What has been fetched may have come too early.

@@ -288,3 +288,19 @@ test.each([
   for (const action of actions) app.dispatch(action as Action);
   await waitFor(() => expect(state().receipts.cart).toEqual({}), { timeout: 4000 });
 });
+
+test.each([
+  ['stays beside coupons of the next one', ['cashback-juice'], pdf],
+  ['goes with the last coupon', [], null],
+])('when a receipt in doubt is found, the photo %s', async (_, others, left) => {
+  for (const id of [BREAD, ...others]) app.dispatch(ReceiptsActions.cartSetAmount({ id } as never, 1));
+  app.dispatch(ReceiptsActions.setSavedPhoto(pdf));
+  sandbox.steer.disturb({ on: 'GET /vouchers/receipts/redeem', status: 400 });
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  expect(await send()).toEqual([unconfirmed, 1]);
+  sandbox.steer.endDisturbances();
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  await waitFor(() => expect(state().appNotification.notifications).toHaveLength(1), { timeout: 4000 });
+  const { cart, savedPhoto } = state().receipts;
+  expect([Object.keys(cart), savedPhoto]).toEqual([others, left]);
+});
