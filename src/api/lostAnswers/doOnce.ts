@@ -51,8 +51,10 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
     const isEarlierOpen = failure.isRepeat || (isRepeat && !isUnread);
     const isLost = verdict === 'unread' ? isEarlierOpen : verdict !== 'refused';
     if (isLost) setStage(key, 'lost', session);
-    else if (verdict === 'unread') updateStored(key, { isUnread: true });
-    else {
+    else if (verdict === 'unread') {
+      updateStored(key, { isUnread: true });
+      setStage(key, 'unread', session);
+    } else {
       setStage(key, 'refused');
       settle(key);
     }
