@@ -84,12 +84,19 @@ function* tellOfLostReceipts() {
   if (arrivals.length) yield* put(AppActions.refetch(createReceipt.endpointInfo.changes ?? []));
 }
 
-const { createReceiptFail, createReceiptError } = ReceiptsActions;
+const { createReceiptSuccess, createReceiptFail, createReceiptError } = ReceiptsActions;
 const { getIsDataSuccess } = ISActions;
 
 export const lostReceiptWatchers = () => [
   latest(
-    [UserActions.autoLoginSuccess, AppActions.setIsOnline, createReceiptFail, createReceiptError, getIsDataSuccess],
+    [
+      UserActions.autoLoginSuccess,
+      AppActions.setIsOnline,
+      createReceiptSuccess,
+      createReceiptFail,
+      createReceiptError,
+      getIsDataSuccess,
+    ],
     tellOfLostReceipts,
     // Who is asked to check looks at the history, which may show it.
     (action) => action.type !== getIsDataSuccess.type || ('key' in action && action.key === PENDING_FEED),

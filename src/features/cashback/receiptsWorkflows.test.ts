@@ -304,3 +304,12 @@ test.each([
   const { cart, savedPhoto } = state().receipts;
   expect([Object.keys(cart), savedPhoto]).toEqual([others, left]);
 });
+
+test('a lost receipt is told of also when another one is handed in before it is found', async () => {
+  sandbox.steer.disturb({ on: 'GET /vouchers/receipts/redeem', status: 400 });
+  sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
+  expect(await send()).toEqual([unconfirmed, 1]);
+  sandbox.steer.endDisturbances();
+  expect(await send({ couponsIds: ['cashback-juice'], photo: pdf })).toEqual(['taken', 1]);
+  await waitFor(() => expect(state().appNotification.notifications).toHaveLength(1), { timeout: 4000 });
+});
