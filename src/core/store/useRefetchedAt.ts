@@ -1,10 +1,14 @@
 import type { Action } from '@reduxjs/toolkit';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDispatch } from 'react-redux';
+import { AppActions } from '../app/appSlice';
 import { dayjs } from '../dates/dayjs';
 import { useThisMinute } from '../dates/useToday';
+import { serviceTime } from '../time/serviceClock';
 import { useFetched, type FetchConditions } from './useFetched';
 
-const MINUTE = 60_000;
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
 
 /**
  * What holds until these times. It is fetched again after each: only the service knows what comes then. What ends with the
@@ -15,22 +19,27 @@ export function useRefetchedAt(
   request: (() => Action) & { type: string },
   occasion: FetchConditions = {},
 ) {
+  const dispatch = useDispatch();
   const fetched = useFetched(request, occasion);
   const { isOn = true, eachVisit = false } = occasion;
   const now = useThisMinute();
-  // A visit asks by itself, and the service may go on naming what was over by then.
-  const [since] = useState(eachVisit ? now : 0);
-  const midnight = dayjs(now).startOf('day').valueOf();
-  function isOver(end?: string) {
-    const time = dayjs(end ?? null).valueOf();
-    // Some write the day's last second.
-    const isMidnight = time > midnight - MINUTE && time <= midnight;
-    return time > since && time <= now && !isMidnight;
-  }
-  const over = times.filter(isOver).join();
+  // What was over by then has been asked for, or is named nevertheless. A visit asks by itself.
+  const since = useRef(eachVisit ? now : 0);
   const renew = useEffectEvent(() => {
-    if (over && isOn) fetched.onRetry();
+    const midnight = dayjs(now).startOf('day').valueOf();
+    const hasEnded = times.some((end) => {
+      const time = dayjs(end ?? null).valueOf();
+      // Some write the day's last second.
+      const isMidnight = time > midnight - MINUTE && time <= midnight;
+      return time > since.current && time <= now && !isMidnight;
+    });
+    // The service's clock is known to the second.
+    since.current = serviceTime() + SECOND;
+    if (!hasEnded || !isOn) return;
+    dispatch(AppActions.silenceNextFailure(request.type));
+    fetched.onRetry();
   });
-  useEffect(() => renew(), [over]);
+  const told = times.join();
+  useEffect(() => renew(), [now, told]);
   return fetched;
 }
