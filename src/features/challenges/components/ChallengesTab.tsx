@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { ChallengesDrawing } from '#/assets/illustrations/challengeDrawings';
 import { navigate } from '#/core/navigation/navigationService';
 import { TROPHY_DETAILS_REWARDS } from '#/core/routes';
-import { useFetched } from '#/core/store/useFetched';
 import { useSelect } from '#/core/store/useSelect';
 import { helpButton, RewardsTabHeaderCard } from '#/features/balance/components/RewardsTabHeaderCard';
 import messages, { useText } from '#/i18n/messages';
@@ -15,7 +14,8 @@ import { useKeptScroll } from '#/ui/layout/useKeptScroll';
 import { ListPlaceholder } from '#/ui/ListPlaceholder';
 import { sizes } from '#/ui/theme/theme';
 import { selectRewardPageChallenges } from '../challengesSelectors';
-import { ChallengeActions, type ChallengeRecord } from '../challengesSlice';
+import type { ChallengeRecord } from '../challengesSlice';
+import { useRenewedChallenges } from '../useRenewedChallenges';
 import { ChallengesCell } from './ChallengesCell';
 import { LockedChallengePopup } from './LockedChallengePopup';
 
@@ -24,7 +24,7 @@ const { titleV2, desV2 } = messages.app.dashboard.challenges.completedAll;
 /** The store's tab of the challenges that pay. Other screens keep them fresh. */
 export function ChallengesTab() {
   const text = useText();
-  const fetched = useFetched(ChallengeActions.getChallenges);
+  const fetched = useRenewedChallenges();
   const challenges = useSelect(selectRewardPageChallenges);
   const [locked, setLocked] = useState<ChallengeRecord>();
 

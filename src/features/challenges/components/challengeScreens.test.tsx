@@ -168,6 +168,16 @@ describe('the lists', () => {
     expect(shows(reason)).toBe(true);
   });
 
+  test.each([
+    ['the store', ChallengesTab, false, 1],
+    ['its own page', Details, true, 1],
+    ['the page of its trophy', Details, false, 0],
+  ])('once its lock has opened, %s asks for a challenge', async (_place, Screen, isChallenge, times) => {
+    const item = challenge('Cans', { extraInfo: { isLocked: true, unlockDate: '2020-03-10T12:00:00' } });
+    const app = await open(Screen, [SIGNED_IN, listed(item)], { item, isChallenge });
+    expect(app.requests('GET_CHALLENGES')).toHaveLength(times);
+  });
+
   test('a cell reports its progress, and the lack of any as locked', async () => {
     const reward = { points: 5 };
     await open(ChallengesTab, [listed(challenge('Cans', { reward, blockBeforeScan: true, extraInfo: { result: 3 } }))]);

@@ -17,6 +17,7 @@ import type { ChallengeRecord } from '#/features/challenges/challengesSlice';
 import { DashboardChallengeCard } from '#/features/challenges/components/DashboardChallengeCard';
 import { ListItemComponent } from '#/features/challenges/components/ListItemComponent';
 import { LockedChallengePopup } from '#/features/challenges/components/LockedChallengePopup';
+import { useRenewedChallenges } from '#/features/challenges/useRenewedChallenges';
 import { CharitiesActions } from '#/features/charities/charitiesSlice';
 import { VyDonations } from '#/features/charities/components/VyDonations';
 import type { ListedVoucher } from '#/features/coupons/availability';
@@ -139,6 +140,7 @@ export function CashbackHighlight({ onViewAllPress, ...status }: HighlightProps)
 
 export function ChallengeHighlight({ onViewAllPress, ...status }: HighlightProps) {
   const text = useText();
+  useRenewedChallenges({ isOn: status.isShow });
   const challenges = useSelect(selectRewardPageChallenges).filter(hasCard);
   const [locked, setLocked] = useState<ChallengeRecord>();
   return (

@@ -21,6 +21,7 @@ import { selectChallengesWithUserStatus } from '../../challengesSelectors';
 import type { ChallengeRecord } from '../../challengesSlice';
 import { selectTrophyStatusOf } from '../../trophiesSelectors';
 import { TrophiesActions } from '../../trophiesSlice';
+import { useRenewedChallenges } from '../../useRenewedChallenges';
 import { UnlocksOn } from '../card/UnlocksOn';
 import { ChallengeCompletedAlert } from './ChallengeCompletedAlert';
 import { CTAButtons } from './CTAButtons';
@@ -51,6 +52,7 @@ function firstIndex({ trophyType, levelsData, extraInfo: { level = 0 } }: Challe
 
 /** A challenge to act on or, without `isChallenge`, the trophy that it brought. */
 export function ChallengeDetails({ item: opened, navSource, ...props }: Props) {
+  useRenewedChallenges({ isOn: props.isChallenge });
   const listed = useCurrentRecord(opened, useSelect(selectChallengesWithUserStatus));
   const latest = useLastGiven(listed) ?? opened;
   // A trophy stays as it was earned. What has left the list can still be read, but not acted on.
