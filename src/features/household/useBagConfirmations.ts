@@ -58,7 +58,7 @@ export function useBagConfirmations({ id: groupId, name }: { id: string; name: s
           .then(toBag)
           .catch(refused);
       }
-      confirm(removeMember.confirm, ANALYTICS_EVENTS.HOUSEHOLD_REMOVE_MEMBER, send, nameInSentence(member));
+      return confirm(removeMember.confirm, ANALYTICS_EVENTS.HOUSEHOLD_REMOVE_MEMBER, send, nameInSentence(member));
     },
   };
 }
