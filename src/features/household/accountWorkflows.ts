@@ -1,5 +1,4 @@
 import { put, select } from 'typed-redux-saga';
-import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
 import { request } from '#/api/rest/request';
 import { getHouseholdAccountsApi, getSelectedbagDetailsApi } from '#/api/rest/endpoints';
 import { requestSaga } from '#/api/rest/requestSaga';
@@ -14,7 +13,7 @@ import { untilBagFetched } from '#/features/scanner/lookIntoBag';
 import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import messages, { formatMessage } from '#/i18n/messages';
 import { selectSelectedBagAmount, selectUserScans } from './bagSelectors';
-import { selectHouseholdOfPackage } from './householdSelectors';
+import { selectGivenUpBag, selectHouseholdOfPackage } from './householdSelectors';
 import { HouseholdActions } from './householdSlice';
 import { chooseHousehold, choosePrivateBag, isRefusedWith, NOT_OWNED, requireOnline } from './householdSteps';
 
@@ -23,10 +22,6 @@ export const getHouseholdAccountsSaga = requestSaga(HouseholdActions, 'getHouseh
   isReloaded: true,
   extractResult: ({ body }) => body.results,
 });
-
-/** The user has asked for its end, and the answer is late or lost. */
-const isGivenUp = (groupId: string) =>
-  ['leaveGroupApi', 'deleteBagApi'].some((endpoint) => findKey(endpoint, { groupId }));
 
 /** Stores a fetched list. Whose selected household is not in it any more scans into their own bag again. */
 export function* getHouseholdSuccessTransitionalSaga({
@@ -37,7 +32,8 @@ export function* getHouseholdSuccessTransitionalSaga({
     const households = yield* select(selectHouseholdOfPackage());
     const packages = Object.keys(households).filter((one) => households[one] === id);
     yield* choosePrivateBag(null);
-    if (!isGivenUp(id)) yield* put(HouseholdActions.loseSelectedBag({ name, packages }));
+    // The answer to their own request may be late or lost.
+    if (id !== (yield* select(selectGivenUpBag()))) yield* put(HouseholdActions.loseSelectedBag({ name, packages }));
     yield* put(ScannerActions2.getRecyclingBag());
   }
   yield* put(HouseholdActions.getHouseholdAccountsSuccess(fetched));

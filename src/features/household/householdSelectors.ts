@@ -9,6 +9,7 @@ export const selectIsInProgressCreateBag = createPropertySelector('inProgressCre
 export const selectError = createPropertySelector('error');
 export const selectHouseholdAccounts = createPropertySelector('householdAccounts');
 export const selectCreatedHousehold = createPropertySelector('createdHousehold');
+export const selectGivenUpBag = createPropertySelector('givenUpBag');
 export const selectHouseholdErrorCode = createPropertySelector('householdErrorCode');
 export const selectIsVisibleHouseholdInvitingPopup = createPropertySelector('isVisibleHouseholdInvitingPopup');
 export const selectInviteLinkData = createPropertySelector('inviteLinkData');

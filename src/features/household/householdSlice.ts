@@ -31,6 +31,8 @@ const initialState = {
   /** Oldest first, one a household. */
   postponedInviteDetails: null as HouseholdInvite[] | null,
   createdHousehold: null as HouseholdAccount | null,
+  /** The user has asked to leave or to delete it, and no list has shown it since. */
+  givenUpBag: '',
   targetPackagesListForRecycle: [] as ScanRecord[],
   /** By package: the household whose bag holds it, or held it before it came into the user's own. */
   householdOfPackage: {} as HouseholdOfPackage,
@@ -115,6 +117,10 @@ export const household: Reducer<HouseholdState> = sliceReducer(
     for (const [id, household] of Object.entries(state.householdOfPackage)) {
       if (!isJoined(household)) delete state.householdOfPackage[id];
     }
+    if (isJoined(state.givenUpBag)) state.givenUpBag = '';
+  }),
+  on([HouseholdActions.leaveGroup, HouseholdActions.deleteBag], (state, { data }) => {
+    state.givenUpBag = data.groupId;
   }),
   on(HouseholdActions.getInviteLinkSuccess, (state, { data }) => {
     endRequest(state);

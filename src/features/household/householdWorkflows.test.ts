@@ -195,19 +195,44 @@ describe('the selected bag', () => {
     expect(notices()).toEqual([]);
   });
 
-  test('that the user has left gives way without a word also when nobody could tell at first', async () => {
+  const scanInto = (groupId?: string) =>
+    app.succeeds(ScannerActions2.scan, { type: 'barcodes', items: [{ code: '1', code_type: 'ean13' }], groupId });
+
+  test('that the user has left gives way without a word also when nobody could tell at first, and they went on', async () => {
     await own('home');
     onServer('home').owner = friendUser.id;
     sandbox.steer.disturb({ on: 'DELETE /group/:id/members/leave', times: 1, drop: true, afterwards: true });
     sandbox.steer.disturb({ on: 'GET /group', drop: true });
     expect(await ask(HouseholdActions.leaveGroup, { groupId: 'home' })).toBe(false);
     sandbox.steer.endDisturbances();
+    await scanInto();
     await fetchList();
     expect([selected().id, notices()]).toEqual(['', []]);
   });
 
-  const scanInto = (groupId: string) =>
-    ask(ScannerActions2.scan, { type: 'barcodes', items: [{ code: '1', code_type: 'ean13' }], groupId });
+  test('that the user is leaving gives way without a word when a list comes before the answer', async () => {
+    await own('home');
+    onServer('home').owner = friendUser.id;
+    const answer = sandbox.hold({ on: 'DELETE /group/:id/members/leave', times: 1, afterwards: true });
+    const leave = ask(HouseholdActions.leaveGroup, { groupId: 'home' });
+    await until(() => !sandbox.state.disturbances.length);
+    await scanInto('home'); // refused, which has the list fetched
+    await until(() => !selected().id);
+    answer();
+    await leave;
+    expect(notices()).toEqual([]);
+  });
+
+  test('that the user couldn’t leave is told of when it is lost after that', async () => {
+    await own('home');
+    sandbox.steer.disturb({ on: 'DELETE /group/:id/members/leave', times: 1, drop: true });
+    expect(await ask(HouseholdActions.leaveGroup, { groupId: 'home' })).toBe(false);
+    await fetchList();
+    removeMember(sandbox.state, onServer('home'), demoUser.id);
+    await fetchList();
+    await until(() => notices().length);
+    expect(selected().id).toBe('');
+  });
 
   test.each([
     ['the list has others', ['home', 'cabin'], fetchList],
