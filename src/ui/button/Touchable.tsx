@@ -17,6 +17,8 @@ export type TouchableProps = Omit<ComponentProps<typeof TouchableOpacity>, 'hitS
   isOverNeighbours?: boolean;
   /** What it does can't be undone: a slow second press, too, may be meant for what lay here before. */
   isIrreversible?: boolean;
+  /** What a press is about, where it brings the next question or card: a double tap is meant for one of them. */
+  about?: string | number | null;
 };
 
 /** Whether a component lies in a bottom sheet. */
@@ -61,9 +63,9 @@ const wordsOf = ({ accessibilityLabel, ...props }: TouchableProps) =>
   [accessibilityLabel ?? props['aria-label'], props['aria-checked'], props['aria-expanded']].join();
 
 /** Whatever the user can press. On Android a sheet's drag would keep presses from the ordinary touchable. */
-export function Touchable({ isOverNeighbours, isIrreversible, role = 'button', ...props }: TouchableProps) {
+export function Touchable({ isOverNeighbours, isIrreversible, about, role = 'button', ...props }: TouchableProps) {
   const Control = use(InSheet) && Platform.OS === 'android' ? GestureTouchable : TouchableOpacity;
-  const press = usePress(props.onPress, wordsOf(props), isIrreversible);
+  const press = usePress(props.onPress, [wordsOf(props), about].join(), isIrreversible);
   const room = useRoomForFinger(props.onLayout);
   return (
     <Control

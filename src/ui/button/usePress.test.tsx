@@ -155,10 +155,28 @@ test.each([
   expect(onLogin).toHaveBeenCalledTimes(presses);
 });
 
+test.each([
+  ['a mouse', { pointerType: 'mouse' }],
+  ['a finger', { pointerType: 'touch' }],
+])('who goes on clicking with %s gets past a new button, though a browser counts one series', (_case, facts) => {
+  const onLogin = jest.fn();
+  const tapAgain = (detail: number) => {
+    const name = screen.queryByText('Continue') ? 'Continue' : 'Log in';
+    fireEvent.press(screen.getByText(name), { nativeEvent: { pageX: 50, pageY: 100, ...facts, detail } });
+    jest.advanceTimersByTime(300);
+  };
+  show(<Steps onLogin={onLogin} />);
+  [1, 2].forEach(tapAgain);
+  expect(onLogin).not.toHaveBeenCalled();
+  tapAgain(3);
+  expect(onLogin).toHaveBeenCalledTimes(1);
+});
+
 test.each<[string, (isOn: boolean, toggle: () => void) => ReactElement]>([
   ['a name', (isOn, toggle) => <Touchable accessibilityLabel={isOn ? 'Unlike' : 'Like'} onPress={toggle} />],
   ['a web name', (isOn, toggle) => <Touchable aria-label={isOn ? 'Hide' : 'Show'} onPress={toggle} />],
   ['a tick', (isOn, toggle) => <Touchable role="checkbox" aria-checked={isOn} onPress={toggle} />],
+  ['what it is about', (isOn, toggle) => <Touchable about={Number(isOn)} onPress={toggle} />],
   ['what it opens', (isOn, toggle) => <Touchable aria-expanded={isOn} onPress={toggle} />],
   ['the box that it lies around', (isOn, toggle) => <Pressable isOn={isOn} onPress={toggle} />],
 ])('the second half of a double tap doesn’t take back what the first has done to %s', (_case, draw) => {

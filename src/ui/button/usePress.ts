@@ -25,11 +25,14 @@ function acceptPress(
   isIrreversible = false,
 ) {
   const tap = tapOf(event?.nativeEvent);
+  // A browser counts quick clicks as one series, without end. Who goes on after the second half is judged like a finger.
+  const isLater = (tap.taps ?? 1) > (last.taps ?? 1) + 1;
+  const judged = isLater ? { ...tap, taps: 1, pointerType: undefined } : tap;
   const isAnother = last.on !== on || last.label !== label;
   const coming = { ...last, at: on.since };
-  const isUnseen = isDoubleTap(tap, last) || isDoubleTap(tap, coming);
+  const isUnseen = isDoubleTap(judged, last) || isDoubleTap(judged, coming);
   if ((isAnother || last.isRefused) && isUnseen) return false;
-  const isRefused = isAnother && isIrreversible && isDoubleTap(tap, coming, UNSEEN);
+  const isRefused = isAnother && isIrreversible && isDoubleTap(judged, coming, UNSEEN);
   last = { ...tap, on, label, isRefused };
   return !isRefused;
 }
@@ -44,7 +47,8 @@ export function usePress<Event extends Partial<GestureResponderEvent>>(
   useEffect(() => void (control.current.since = Date.now()), []);
   return (event: Event) => {
     const { current } = control;
-    if (current.isRunning || !acceptPress(event, current, label, isIrreversible)) return undefined;
+    // Else a browser would follow a refused link by itself.
+    if (current.isRunning || !acceptPress(event, current, label, isIrreversible)) return event?.preventDefault?.();
     const done = onPress?.(event);
     if (done instanceof Promise) {
       current.isRunning = true;

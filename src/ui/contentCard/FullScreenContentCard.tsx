@@ -82,15 +82,15 @@ export function FullScreenContentCard({ isVisible, sortCampaignCards, onCloseBut
               )}
             </ScrollView>
           )}
-          {/* Each page has buttons of its own: a double tap is meant for one page. */}
-          <View key={position} style={styles.buttons}>
+          <View style={styles.buttons}>
             {mainText ? (
-              <Button styleWrapper={styles.button} onPress={pressMainButton}>
+              <Button about={position} styleWrapper={styles.button} onPress={pressMainButton}>
                 {mainText}
               </Button>
             ) : null}
             {closeText ? (
               <Button
+                about={position}
                 variant={BUTTON_VARIANTS.SECONDARY}
                 styleWrapper={[styles.button, styles.closeButton]}
                 onPress={onCloseButtonPress}

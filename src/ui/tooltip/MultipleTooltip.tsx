@@ -30,6 +30,7 @@ export function MultipleTooltip({
       <View style={styles.footer}>
         <Steps steps={steps} activeStep={activeStep} />
         <Button
+          about={activeStep}
           size={BUTTON_SIZE_TYPES.SMALL}
           variant={buttonPrimaryVariant}
           testId={testID.ScannerTooltip_btn_next}

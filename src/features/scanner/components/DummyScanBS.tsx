@@ -71,7 +71,7 @@ function StepsSheet({ isVisible, onClose, isDemoScan = false }: Props) {
           <PS style={styles.description}>{text(texts.desc)}</PS>
         </AccessibleView>
       </Animated.View>
-      <Button styleWrapper={step !== READY && styles.black} onPress={next}>
+      <Button about={index} styleWrapper={step !== READY && styles.black} onPress={next}>
         {text(isLast ? lastText : demo.step4.buttonText)}
       </Button>
     </DynamicModal>

@@ -98,7 +98,7 @@ export function Questionnaire({ item: { survey, imageBackground }, inProgress, o
             {text(previous)}
           </Button>
         )}
-        <Button disabled={inProgress} styleWrapper={styles.button} onPress={goOn}>
+        <Button about={index} disabled={inProgress} styleWrapper={styles.button} onPress={goOn}>
           {text(isLast ? messages.app.survey.buttons.submit : next)}
         </Button>
       </View>

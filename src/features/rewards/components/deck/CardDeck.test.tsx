@@ -40,6 +40,21 @@ test.each<[string, (number | 'Next' | 'Close')[], string[]]>([
 });
 
 test.each([
+  [3, ['second', 'third']],
+  [2, ['third']],
+])('a double tap with %i cards left leaves the next one to be seen', async (count, expected) => {
+  await showSheet(<Stage />, makeStore());
+  if (count < CARDS.length) await press('Next');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
+  const nativeEvent = { pageX: 50, pageY: 700 };
+  const tap = async () => act(async () => void fireEvent.press(screen.getByText(/^(Next|Close)$/), { nativeEvent }));
+  await tap();
+  await tap();
+  clock.mockRestore();
+  expect(left()).toEqual(expected);
+});
+
+test.each([
   ['until it is over', 60_000, 1],
   ['no longer once it is over', -60_000, 0],
 ])('the last day to open a chest shows %s', async (_when, left, lines) => {

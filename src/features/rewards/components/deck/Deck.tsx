@@ -75,7 +75,7 @@ export function Deck({ isVisible, label, hasConfetti = true, onRemove, onClose, 
       {last > 0 &&
         SwiperPagination(page, last + 1, undefined, { styleContainer: styles.dots, dotInActiveStyle: styles.dot })}
       <View style={styles.footer}>
-        <Button testId={isVisible ? 'celebration-button' : undefined} onPress={press}>
+        <Button about={children[page]?.key} testId={isVisible ? 'celebration-button' : undefined} onPress={press}>
           {text(hasNext ? next : close)}
         </Button>
       </View>

@@ -40,6 +40,7 @@ export function InfoScreenComponent({ onContinuePress }: { onContinuePress: () =
       <GradientBox locations={[0, 0.2]} style={styles.footer}>
         {SwiperPagination(index, PAGES.length, undefined, { styleContainer: styles.dots })}
         <Button
+          about={index}
           inProgress={fetched.phase === 'awaited'}
           onPress={() => (index === 0 ? pager.current?.showPage(1) : onContinuePress())}
         >
