@@ -1,10 +1,10 @@
-import { StyleSheet, Text, type ColorValue } from 'react-native';
+import { StyleSheet, type ColorValue } from 'react-native';
 import { selectPrivacyPolicyLink, selectTermsOfUseLink } from '#/core/appInfo/appInfoSelectors';
 import { useSelect } from '#/core/store/useSelect';
 import { openLegalText } from '#/services/links/openLegalText';
 import messages, { useText } from '#/i18n/messages';
 import { TextPart } from '#/platform/textParts';
-import { FOLLOW_ON_ENTER } from './button/Touchable';
+import { TextLink } from './text/TextLink';
 
 type Props = { color: ColorValue; /** Stands after the first link. */ separator?: string };
 
@@ -17,13 +17,13 @@ export function LegalLinks({ color, separator = ' ' }: Props) {
   const style = [styles.link, { color }];
   return (
     <>
-      <Text role="link" {...FOLLOW_ON_ENTER} style={style} onPress={() => openLegalText(termsOfUse)}>
+      <TextLink style={style} onPress={() => openLegalText(termsOfUse)}>
         {text(onboarding.consent.terms)}
-      </Text>
+      </TextLink>
       <TextPart>{`${separator}${text(commons.and)} `}</TextPart>
-      <Text role="link" {...FOLLOW_ON_ENTER} style={style} onPress={() => openLegalText(privacyPolicy)}>
+      <TextLink style={style} onPress={() => openLegalText(privacyPolicy)}>
         {text(onboarding.consent.privacyPolicy)}
-      </Text>
+      </TextLink>
     </>
   );
 }

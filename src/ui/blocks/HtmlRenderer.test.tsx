@@ -1,13 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Image, Text } from 'react-native';
+import { Image, Platform, Text } from 'react-native';
+import { GestureDetector, GestureHandlerRootView, type TapGesture } from 'react-native-gesture-handler';
 import { ownLinks } from '#/core/links/ownLinks';
 import { recordedLinks } from '#/platform/linkOpener/index.web';
+import { InSheet, Touchable } from '../button/Touchable';
 import { colors } from '../theme/theme';
 import { HtmlRenderer } from './HtmlRenderer';
 
 jest
   .spyOn(Image, 'getSize')
   .mockImplementation(((_uri: string, tell: (width: number, height: number) => void) => tell(200, 100)) as never);
+
+/** Long enough after the last press for another one to be meant for what is there. */
+let now = Date.now();
+const wait = () => void jest.spyOn(Date, 'now').mockReturnValue((now += 10_000));
+beforeEach(wait);
 
 /** The texts on screen, each with what stands in its line. */
 function textsOf(html: string) {
@@ -53,6 +60,39 @@ test('links lead out of the app or to its screens, and others that could reach i
   expect(preventDefault).toHaveBeenCalledTimes(2); // or a browser's page would follow the link too
   expect(screen.getAllByRole('link')).toHaveLength(2);
   expect(screen.getByText('bad')).not.toHaveStyle({ color: colors.TEXT_GREEN });
+});
+
+test.each([
+  ['words', '<a href="https://a.test/late">more</a>'],
+  ['a block', '<a href="https://a.test/late"><p>more</p></a>'],
+])('the second half of a double tap follows no link of %s that has just come', async (_what, html) => {
+  recordedLinks.length = 0;
+  const preventDefault = jest.fn();
+  const nativeEvent = { pageX: 50, pageY: 100 };
+  const onNext = jest.fn();
+  render(<Touchable aria-label="Next" onPress={onNext} />);
+  wait();
+  fireEvent.press(screen.getByLabelText('Next'), { nativeEvent });
+  expect(onNext).toHaveBeenCalled();
+  render(<HtmlRenderer payload={html} />);
+  await act(async () => void fireEvent.press(screen.getByText('more'), { nativeEvent, preventDefault }));
+  expect(recordedLinks).toEqual([]);
+  expect(preventDefault).toHaveBeenCalledTimes(1); // or a browser's page would follow it
+});
+
+test('a linked picture in a sheet of an Android phone, whose presses are bare places, leads out too', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  recordedLinks.length = 0;
+  render(
+    <InSheet value>
+      <HtmlRenderer payload='<a href="https://a.test/x"><img src="https://a.test/x.png"></a>' />
+    </InSheet>,
+    { wrapper: GestureHandlerRootView },
+  );
+  wait();
+  const { handlers } = screen.UNSAFE_getByType(GestureDetector).props.gesture as TapGesture;
+  await act(async () => handlers.onEnd!({ absoluteX: 50, absoluteY: 700 } as never, true));
+  expect(recordedLinks).toEqual([['open', 'https://a.test/x']]);
 });
 
 test("pictures keep their proportions, and none comes from the phone's files", async () => {

@@ -4,6 +4,7 @@ import { silent } from '#/platform/screenReader';
 import { TextPart } from '#/platform/textParts';
 import { Touchable } from '../button/Touchable';
 import { Border } from '../layout/Border';
+import { TextLink } from '../text/TextLink';
 import { roomForText, textStyles } from '../text/textStyles';
 import { HtmlPicture } from './html/HtmlPicture';
 import { backgroundOf, blockStyles, textStyleOf } from './html/htmlStyles';
@@ -41,15 +42,17 @@ function Line({ nodes, textStyle }: { nodes: HtmlNode[]; textStyle: TextStyle })
   return nodes.map((node, index) => {
     if (typeof node === 'string') return <TextPart key={index}>{node}</TextPart>;
     const style = textStyleOf(node, textStyle);
+    const link = linkProps(node);
+    const Part = link ? TextLink : Text;
     return (
-      <Text
+      <Part
         key={index}
-        {...linkProps(node)}
+        {...link}
         allowFontScaling={false}
         style={[withItalics(style), roomForText(style, true), backgroundOf(node)]}
       >
         <Line nodes={node.children} textStyle={{ ...textStyle, ...style }} />
-      </Text>
+      </Part>
     );
   });
 }

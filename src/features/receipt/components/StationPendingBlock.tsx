@@ -3,6 +3,7 @@ import messages, { useText } from '#/i18n/messages';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { Icon } from '#/ui/picture/Icon';
 import { FN, H5 } from '#/ui/text/Text';
+import { TextLink } from '#/ui/text/TextLink';
 import { disc } from '#/ui/theme/scaling';
 import { colors, sizes } from '#/ui/theme/theme';
 
@@ -20,7 +21,12 @@ export function StationPendingBlock() {
         <H5>{text(disposalPoint)}</H5>
         <FN color={colors.TEXT_GREY_MEDIUM}>
           {text(rewardsApproved)}{' '}
-          <FN role="button" onPress={() => IntercomService.openCreateStationArticle()} style={styles.link}>
+          <FN
+            role="button"
+            component={TextLink}
+            onPress={() => IntercomService.openCreateStationArticle()}
+            style={styles.link}
+          >
             {text(messages.app.commons.learnMore)}
           </FN>
         </FN>

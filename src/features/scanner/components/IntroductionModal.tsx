@@ -7,11 +7,11 @@ import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { IntercomService } from '#/services/chat/IntercomService';
 import { openLegalText } from '#/services/links/openLegalText';
 import { Button } from '#/ui/button/Button';
-import { FOLLOW_ON_ENTER } from '#/ui/button/Touchable';
 import { AnalyticsTouchable } from '#/ui/button/AnalyticsTouchable';
 import { DynamicModal } from '#/ui/sheet/DynamicModal';
 import { onceVisible } from '#/ui/sheet/onceVisible';
 import { FN, H2, PS } from '#/ui/text/Text';
+import { TextLink } from '#/ui/text/TextLink';
 import { windowHeight } from '#/ui/theme/scaling';
 import { colors, font, outlined, sizes } from '#/ui/theme/theme';
 import { StepPicture } from './drawings/StepPicture';
@@ -51,7 +51,7 @@ function IntroductionSheet({ isVisible, handleClosePress }: Props) {
       </Button>
       <FN style={styles.terms}>
         {text(button.terms1)}{' '}
-        <FN role="link" {...FOLLOW_ON_ENTER} color={colors.TEXT_GREEN} onPress={() => openLegalText(privacyPolicy)}>
+        <FN component={TextLink} color={colors.TEXT_GREEN} onPress={() => openLegalText(privacyPolicy)}>
           {text(button.termsLink)}
         </FN>
         . {text(button.terms2)}

@@ -17,8 +17,8 @@ export function linkProps(element: HtmlElement) {
   return {
     role: 'link' as const,
     href, // by which a browser's keyboard reaches it
-    onPress(event: GestureResponderEvent) {
-      event.preventDefault();
+    onPress(event: Partial<GestureResponderEvent>) {
+      event.preventDefault?.();
       if (isOwnLink(href)) void openWebLink(href);
       else linkOpener.open(href).catch(() => undefined);
     },

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import messages, { useText } from '#/i18n/messages';
 import { linkOpener } from '#/platform/linkOpener';
-import { FOLLOW_ON_ENTER } from '#/ui/button/Touchable';
 import { FN } from '#/ui/text/Text';
+import { TextLink } from '#/ui/text/TextLink';
 import { colors } from '#/ui/theme/theme';
 
 const COPYRIGHT = 'https://www.openstreetmap.org/copyright';
@@ -16,8 +16,7 @@ export function MapAttribution() {
     <FN color={colors.TEXT_GREY_LIGHT} style={styles.line}>
       {text(text1)}
       <FN
-        role="link"
-        {...FOLLOW_ON_ENTER}
+        component={TextLink}
         color={colors.TEXT_GREEN}
         onPress={() => void linkOpener.open(COPYRIGHT).catch(() => undefined)}
       >
