@@ -1,5 +1,6 @@
-import { useState, useSyncExternalStore } from 'react';
-import { followStages, unsettledRequests } from '#/api/lostAnswers/stages';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { selectRequestStatus } from '#/core/store/phases';
 import { useSelect } from '#/core/store/useSelect';
 import { selectBrands } from '#/features/brands/brandsSelectors';
 import { getImageBrandLogo } from '#/features/coupons/availability';
@@ -10,9 +11,7 @@ import { useRefusal } from '#/ui/useRefusal';
 import { receiptTotals } from './receiptTotals';
 import type { CouponLines } from './form/types';
 import { selectReceiptFormSubmitting } from './receiptsSelectors';
-
-/** Another photo of it would be another receipt, and be paid for. The store's flag ends with a change to any receipt. */
-const isNewOneOnItsWay = () => unsettledRequests('createReceipt').some(({ stage }) => stage.startsWith('sent'));
+import { ReceiptsActions } from './receiptsSlice';
 
 /**
  * For a button that sends a receipt: `submit` reports the press and then sends, and is busy from the press to the
@@ -22,7 +21,8 @@ export function useReceiptSubmission() {
   const brands = useSelect(selectBrands);
   const userRedeemMLTries = useSelect(selectUserRedeemMLTries);
   const isSending = useSelect(selectReceiptFormSubmitting);
-  const isOnItsWay = useSyncExternalStore(followStages, isNewOneOnItsWay);
+  // The slice's flag ends with a change to any receipt. Another photo of a new one would be another receipt.
+  const isNewOneOnItsWay = useSelector(selectRequestStatus(ReceiptsActions.createReceipt)) === 'asked';
   const [isTaken, setIsTaken] = useState(false);
   const { refusal, showRefusal, forget, isInDoubt } = useRefusal();
 
@@ -46,7 +46,7 @@ export function useReceiptSubmission() {
 
   return {
     submit,
-    isSubmitting: isTaken || isSending || isOnItsWay,
+    isSubmitting: isTaken || isSending || isNewOneOnItsWay,
     isInDoubt,
     // What has no words has been told by a popup.
     refusal: refusal?.message ? refusal : undefined,
