@@ -1,20 +1,23 @@
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import type { Failure } from '#/api/Failure';
 import { findEntries, hasFingerprint, type FoundEntry } from '#/api/lostAnswers/entries';
-import { lookInTime, lookUntilSeen } from '#/api/lostAnswers/outcome/look';
+import { foundBy, lookInTime, lookUntilSeen, requestAndLook } from '#/api/lostAnswers/outcome/look';
 import { LONGEST_WORK, settle, unsettledRequests, type UnsettledRequest } from '#/api/lostAnswers/stages';
 import { tellFound } from '#/api/lostAnswers/outcome/tell';
 import { toDate } from '#/api/records/serverTime';
 import { createReceipt, getUserReceipts } from '#/api/rest/endpoints';
 import { request } from '#/api/rest/request';
 import { requestFailure } from '#/api/rest/RequestFailure';
+import type { UploadForm } from '#/api/rest/sendForm';
 import { AppActions } from '#/core/app/appSlice';
 import { ISActions } from '#/core/infiniteScroll/infiniteScrollSlice';
+import { serviceTime } from '#/core/time/serviceClock';
 import { UserActions } from '#/core/user/userSlice';
 import { latest, type Workflow } from '#/core/workflow/watch';
 import messages, { formatMessage } from '#/i18n/messages';
 import { PENDING_FEED } from './receiptFeeds';
 import { selectCart } from './receiptsSelectors';
-import { ReceiptsActions } from './receiptsSlice';
+import { ReceiptsActions, type NewReceipt } from './receiptsSlice';
 import { couponsIdsOf } from './receiptTotals';
 
 /*
@@ -24,7 +27,7 @@ import { couponsIdsOf } from './receiptTotals';
  */
 
 /** What a receipt with these coupons is recognised by. */
-export const receiptFingerprint = (couponsIds: string[]) => ['receipts', ...[...couponsIds].sort()].join(' ');
+const receiptFingerprint = (couponsIds: string[]) => ['receipts', ...[...couponsIds].sort()].join(' ');
 
 function* fetchReceipts() {
   const lists = [];
@@ -42,36 +45,80 @@ function* fetchReceipts() {
 type Arrival = FoundEntry & { couponsIds: string[] };
 
 /** The lost ones that have arrived. */
-export function* findArrivals(isMeant: (one: UnsettledRequest) => boolean): Workflow<Arrival[]> {
+function* findArrivals(isMeant: (one: UnsettledRequest) => boolean): Workflow<Arrival[]> {
   const lost = unsettledRequests('createReceipt').filter(isMeant);
   return lost.length ? findEntries(lost, yield* call(fetchReceipts), LONGEST_WORK) : [];
 }
 
+/** What has got lost since the start, by key. Until it is found, its coupons stay in the cart. */
+const lostOrders = new Map<string, Pick<NewReceipt, 'couponsIds'> & { content: string }>();
+
+/** With the same content it goes under the same key. */
+const contentOf = ({ couponsIds, photo, comment }: NewReceipt) => JSON.stringify([couponsIds, photo.uri, comment]);
+
+const isDoubted = ({ stage }: UnsettledRequest) => stage === 'doubted';
+
+/** The service may still be at work on it. */
+const mayCome = ({ latestDoneAt }: UnsettledRequest) => latestDoneAt > serviceTime();
+
 /**
  * Who hands the same coupons in again, before they have heard that their receipt has arrived, has photographed it anew. As
- * long as nobody can tell whether it has, this throws: another photo would be another receipt.
+ * long as nobody can tell whether it has, this throws: another photo would be another receipt, also one for more coupons.
  */
-export function* settleIfArrived(couponsIds: string[]) {
-  const isMeant = (one: UnsettledRequest) => hasFingerprint(one, receiptFingerprint(couponsIds));
-  const key = unsettledRequests('createReceipt').find(isMeant)?.key;
-  if (!key) return false;
+function* settleIfArrived(order: NewReceipt) {
+  const fingerprint = receiptFingerprint(order.couponsIds);
+  const cart = yield* select(selectCart());
+  const fromCart = order.couponsIds.filter((id) => id in cart);
+  const isBeside = (one: UnsettledRequest) =>
+    isDoubted(one) && fromCart.some((id) => lostOrders.get(one.key)?.couponsIds.includes(id));
+  const isMeant = (one: UnsettledRequest) => hasFingerprint(one, fingerprint) || isBeside(one);
+  const lost = unsettledRequests('createReceipt').filter(isMeant);
+  if (!lost.length) return false;
   const arrivals = yield* lookInTime(() => findArrivals(isMeant));
-  if (!arrivals) throw requestFailure('Nobody can tell whether it has arrived', { isUnconfirmed: true, key });
-  const [arrival] = arrivals;
-  if (arrival) settle(arrival.key, arrival);
-  return Boolean(arrival);
+  const arrival = arrivals?.find((one) => one.fingerprint === fingerprint);
+  if (arrival) {
+    settle(arrival.key, arrival);
+    return true;
+  }
+  const isOther = ({ key }: UnsettledRequest) => lostOrders.get(key)?.content !== contentOf(order);
+  /** `tellOfLostReceipts` takes its coupons out of the cart then. */
+  const hasArrived = ({ key }: UnsettledRequest) => arrivals?.some((one) => one.key === key);
+  const open = lost.find((one) => !arrivals || hasArrived(one) || (mayCome(one) && isOther(one)));
+  if (open) throw requestFailure('Nobody can tell whether it has arrived', { isUnconfirmed: true, key: open.key });
+  return false;
 }
 
+/** Hands a receipt in, unless it has arrived before. */
+export function* requestReceipt(order: NewReceipt, upload: UploadForm) {
+  if (yield* settleIfArrived(order)) return;
+  const { couponsIds } = order;
+  try {
+    const data = { fingerprint: receiptFingerprint(couponsIds) };
+    yield* requestAndLook(createReceipt, data, foundBy(findArrivals), upload);
+  } catch (failure) {
+    const { isUnconfirmed, key } = failure as Failure;
+    if (isUnconfirmed && key) lostOrders.set(key, { couponsIds, content: contentOf(order) });
+    throw failure;
+  }
+}
+
+/** Gives nothing while the service may still be at work on one. */
 function* findDoubted() {
+  const arrivals = yield* findArrivals(isDoubted);
+  const isOver = !unsettledRequests('createReceipt').some((one) => isDoubted(one) && mayCome(one));
+  return arrivals.length || isOver ? arrivals : undefined;
+}
+
+function* lookForDoubted() {
   yield* delay(2000); // first the user hears that nobody knows
-  return yield* lookUntilSeen(() => findArrivals(({ stage }) => stage === 'doubted'));
+  return yield* lookUntilSeen(findDoubted);
 }
 
 /** Their coupons would wait in the cart, to be paid for again. */
 function* tellOfLostReceipts() {
   // Before another one goes out, `settleIfArrived` looks. Nobody is to hear of it twice.
   const { arrivals = [] } = yield* race({
-    arrivals: call(findDoubted),
+    arrivals: call(lookForDoubted),
     another: take(ReceiptsActions.createReceipt.type),
   });
   for (const arrival of arrivals) {

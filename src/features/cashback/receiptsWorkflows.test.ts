@@ -25,7 +25,7 @@ import { loadReceipts, PENDING_FEED, selectReceiptsOf, USED_FEED } from './recei
 import { ReceiptsActions, type NewReceipt } from './receiptsSlice';
 import { receiptWatchers } from './receiptsWorkflows';
 
-const BREAD = 'cashback-crispbread';
+const [BREAD, JUICE] = ['cashback-crispbread', 'cashback-juice'];
 const NOT_SENT = 'Error while sending data';
 const photo = { uri: 'file:///cache/my%20kvittå.png', base64: '' };
 const pdf = { uri: 'file:///cache/shop.pdf', base64: '', isPdf: true };
@@ -34,11 +34,14 @@ const bytesOf = (uri: string) => readFileSync(`sandbox/pictures/receipt${uri.sli
 const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
 let forms: FormData[];
+/** The service gets the last receipt once more, as an HTTP client may send it. */
+let sendLate: () => Promise<unknown>;
 
 const { fetch } = globalThis;
 globalThis.fetch = async (address, options) => {
   if (!(options?.body instanceof FormData)) return fetch(address, options);
   forms.push(options.body);
+  sendLate = () => fetch(address, options);
   const answer = await fetch(address, options);
   // The photos have a host of their own, which needn't tell its time.
   const { serverDateTime: _time, ...told } = await answer.json();
@@ -172,6 +175,36 @@ test('a new photo of a receipt that may have arrived goes out only if that has n
   expect([forms.length, balance().points]).toEqual([2, before.points - 40]);
 });
 
+test('a lost receipt that the service may still be at work on keeps another photo waiting, and leaves the cart later', async () => {
+  const restoreTimeouts = changeTimeouts((ms) => (ms === 10_000 ? 100 : ms));
+  const before = balance();
+  app.dispatch(ReceiptsActions.cartSetAmount({ id: BREAD } as never, 1));
+  sandbox.steer.disturb({ on, times: 2, status: 504 });
+  expect(await send()).toEqual([unconfirmed, 1]);
+  expect(await send({ photo: pdf })).toEqual([unconfirmed, 1]);
+  expect(await send({ couponsIds: [BREAD, JUICE], photo: pdf })).toEqual([unconfirmed, 1]);
+  expect(forms).toHaveLength(1);
+  expect(await send()).toEqual([unconfirmed, 1]);
+  expect(forms).toHaveLength(2);
+  restoreTimeouts();
+  await sleep(2500); // it has been looked for in vain
+  await sendLate();
+  app.dispatch(ReceiptsActions.getVouchersReceipts());
+  await waitFor(() => expect(state().receipts.cart).toEqual({}), { timeout: 4000 });
+  expect(balance().points).toBe(before.points - 20);
+});
+
+test('coupons of a lost receipt that has arrived aren’t paid for again beside others', async () => {
+  const before = balance();
+  for (const id of [BREAD, JUICE]) app.dispatch(ReceiptsActions.cartSetAmount({ id } as never, 1));
+  await lose(true);
+  sandbox.steer.endDisturbances();
+  expect(await send({ couponsIds: [BREAD, JUICE], photo: pdf })).toEqual([unconfirmed, 1]);
+  await waitFor(() => expect(Object.keys(state().receipts.cart)).toEqual([JUICE]), { timeout: 4000 });
+  expect(balance().points).toBe(before.points - 20);
+  expect(await send({ couponsIds: [JUICE], photo: pdf })).toEqual(['taken', 1]);
+});
+
 test('nobody reads what the service has against a key', async () => {
   await lose(false);
   sandbox.steer.endDisturbances();
@@ -275,7 +308,7 @@ test.each([
   ['the user looks at the history', [loadReceipts(PENDING_FEED)]],
   [
     'another one has been sent since',
-    [ReceiptsActions.createReceipt({ couponsIds: ['cashback-juice'], photo: pdf }), loadReceipts(PENDING_FEED)],
+    [ReceiptsActions.createReceipt({ couponsIds: [JUICE], photo: pdf }), loadReceipts(PENDING_FEED)],
   ],
 ])('a receipt in doubt leaves the cart when it is under review and %s', async (_, actions) => {
   const coupon = { id: BREAD } as never;
@@ -290,7 +323,7 @@ test.each([
 });
 
 test.each([
-  ['stays beside coupons of the next one', ['cashback-juice'], pdf],
+  ['stays beside coupons of the next one', [JUICE], pdf],
   ['goes with the last coupon', [], null],
 ])('when a receipt in doubt is found, the photo %s', async (_, others, left) => {
   for (const id of [BREAD, ...others]) app.dispatch(ReceiptsActions.cartSetAmount({ id } as never, 1));
@@ -310,6 +343,6 @@ test('a lost receipt is told of also when another one is handed in before it is 
   sandbox.steer.disturb({ on, times: 1, drop: true, afterwards: true });
   expect(await send()).toEqual([unconfirmed, 1]);
   sandbox.steer.endDisturbances();
-  expect(await send({ couponsIds: ['cashback-juice'], photo: pdf })).toEqual(['taken', 1]);
+  expect(await send({ couponsIds: [JUICE], photo: pdf })).toEqual(['taken', 1]);
   await waitFor(() => expect(state().appNotification.notifications).toHaveLength(1), { timeout: 4000 });
 });

@@ -1,10 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import type { Failure } from '#/api/Failure';
-import { foundBy, requestAndLook } from '#/api/lostAnswers/outcome/look';
 import { verdictOf } from '#/api/lostAnswers/verdictOf';
 import type { ApiEnvelope } from '#/api/rest/Api';
-import { createReceipt, updateReceiptImage } from '#/api/rest/endpoints';
+import { updateReceiptImage } from '#/api/rest/endpoints';
 import { failureBody } from '#/api/rest/failureBody';
 import { formError, handleError, wordsOf } from '#/api/rest/handleError';
 import { createReceiptMLApi, updateReceiptImageMLApi } from '#/api/rest/imageServices';
@@ -24,7 +23,7 @@ import { removePhoto } from '#/platform/removeDocument';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS, type AnalyticsEvent } from '#/services/analytics/events';
 import { deviceInfo } from '#/services/deviceInfo';
-import { findArrivals, receiptFingerprint, settleIfArrived } from './lostReceipts';
+import { requestReceipt } from './lostReceipts';
 import { ReceiptsActions, type ReceiptPhotoFile } from './receiptsSlice';
 
 /** From this attempt on a refusal is final. */
@@ -101,11 +100,7 @@ function* attemptUpload({ send, photo, form, event, facts, failAction, reject }:
 export function* createReceiptSaga({ data, resolve, reject }: ReturnType<typeof ReceiptsActions.createReceipt>) {
   const { couponsIds, photo, comment } = data;
   const attempt: Attempt = {
-    *send(upload) {
-      if (yield* settleIfArrived(couponsIds)) return;
-      const order = { fingerprint: receiptFingerprint(couponsIds) };
-      yield* requestAndLook(createReceipt, order, foundBy(findArrivals), upload);
-    },
+    send: (upload) => requestReceipt(data, upload),
     photo,
     form: {
       address: createReceiptMLApi(),
