@@ -31,7 +31,7 @@ const stepBetween = ({ coords: from }: Position, { coords: to }: Position) =>
  * An iPhone first tells where it was last, however long ago. One that may only tell roughly where it is has nothing newer
  * for a quarter of an hour. Android tells no old positions, and its clock may differ from theirs.
  */
-async function findLongestAge(maximumAge = 0) {
+async function findLongestAge(maximumAge: number) {
   const { ios } = await getForegroundPermissionsAsync();
   return ios && ios.accuracy !== 'reduced' ? Math.max(maximumAge, STILL_NEW) : Infinity;
 }
@@ -46,7 +46,7 @@ export const location: Location = {
     );
   },
 
-  watch({ timeout, maximumAge, distanceFilter = 0, enableHighAccuracy }, onPosition, onError) {
+  watch({ timeout, maximumAge = 0, distanceFilter = 0, enableHighAccuracy }, onPosition, onError) {
     let isOver = false;
     let last: Position | undefined;
     const report = ({ coords }: Position) => {
@@ -68,7 +68,8 @@ export const location: Location = {
     async function start() {
       const longestAge = await findLongestAge(maximumAge);
       const known = maximumAge ? await getLastKnownPositionAsync({ maxAge: maximumAge }) : null;
-      if (known) report(known);
+      // A phone whose clock is behind takes old ones for new.
+      if (known && Math.abs(Date.now() - known.timestamp) <= maximumAge) report(known);
       // It may be switched on later.
       else if (!(await hasServicesEnabledAsync()))
         fail(LOCATION_ERRORS.POSITION_UNAVAILABLE, 'Location is switched off');

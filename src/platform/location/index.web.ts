@@ -6,10 +6,13 @@ export * from './types';
 
 type Report = { position: Position } | { error: LocationError };
 
-/** A browser's own record can't be copied or stored. */
-const toPosition = ({ coords, timestamp }: GeolocationPosition): Position => {
+/** A browser's own record can't be copied or stored, and its time may be that of the satellites. */
+const toPosition = ({ coords }: GeolocationPosition): Position => {
   const { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed } = coords;
-  return { coords: { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed }, timestamp };
+  return {
+    coords: { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed },
+    timestamp: Date.now(),
+  };
 };
 
 const errorOf = (code: number, message: string): LocationError => ({ ...LOCATION_ERRORS, code, message });

@@ -3,10 +3,14 @@ import { anew } from '#test/anew';
 import { location, LOCATION_ERRORS, simulateLocation, type LocationError, type Position } from './index';
 import { location as phoneLocation } from './index.native';
 
+const DAY = 86_400_000;
+
 let mockMove: (position: Position) => void;
+let mockLast: Position | undefined;
 jest.mock('expo-location', () => ({
   LocationAccuracy: {},
   getForegroundPermissionsAsync: async () => ({ granted: true }),
+  getLastKnownPositionAsync: async () => mockLast,
   hasServicesEnabledAsync: async () => true,
   watchPositionAsync: async (_options: object, tell: typeof mockMove) => {
     mockMove = tell;
@@ -34,6 +38,20 @@ test("a phone's watch tells of steps, and now and then of who stands still", asy
   expect(heard).toEqual([0, 10, 20]);
 });
 
+test('the last position counts as new only by a clock that agrees with its time', async () => {
+  const heard: number[] = [];
+  for (const [latitude, error] of [
+    [59, DAY],
+    [68, 0],
+  ] as const) {
+    mockLast = { coords: { latitude, longitude: 18 }, timestamp: Date.now() + error } as Position;
+    const stop = phoneLocation.watch({ maximumAge: 4000 }, ({ coords }) => heard.push(coords.latitude), jest.fn());
+    await new Promise((resolve) => setTimeout(resolve));
+    stop();
+  }
+  expect(heard).toEqual([68]);
+});
+
 test('who joins a watch that has just begun is not told where the phone was before', () => {
   jest.useFakeTimers();
   let tell: (position: object) => void = () => undefined;
@@ -42,7 +60,8 @@ test('who joins a watch that has just begun is not told where the phone was befo
   const heard: number[] = [];
   const unsimulated: typeof location = anew(() => jest.requireActual('./index')).location;
   const watch = () => unsimulated.watch({}, ({ coords }) => heard.push(coords.latitude), jest.fn());
-  const move = (latitude: number) => tell({ coords: { latitude }, timestamp: Date.now() });
+  const byTheSatellites = () => Date.now() + DAY; // the phone's clock is behind
+  const move = (latitude: number) => tell({ coords: { latitude }, timestamp: byTheSatellites() });
 
   const stop = watch();
   move(59);
