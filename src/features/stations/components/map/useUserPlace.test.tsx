@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { AppActions } from '#/core/app/appSlice';
 import { selectCoordinates } from '#/core/device/deviceSelectors';
 import { LOCATION_ERRORS, simulateLocation } from '#/platform/location/index.web';
 import { makeStore } from '#test/makeStore';
@@ -22,6 +23,16 @@ test('the user stays where they are while the map leaves, and is looked for when
     rerender({});
     expect(result.current).toEqual(place);
   }
+});
+
+test('who comes back to the app is looked for anew', () => {
+  const store = makeStore();
+  const { result } = renderHook(() => useUserPlace(true, 0), inStore(store));
+  act(() => simulateLocation(HERE));
+  act(() => void store.dispatch(AppActions.setAppState('background')));
+  expect(result.current).toMatchObject(HERE);
+  act(() => void store.dispatch(AppActions.setAppState('active')));
+  expect(result.current).toBeUndefined();
 });
 
 test.each([

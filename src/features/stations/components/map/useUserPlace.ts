@@ -2,7 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '#/app/reducers';
+import { isBackground } from '#/core/app/appSelectors';
 import { DeviceActions } from '#/core/device/deviceSlice';
+import { useSelect } from '#/core/store/useSelect';
 import { location, LOCATION_ERRORS, type Position } from '#/platform/location';
 import type { MapPoint } from '#/platform/map/types';
 import { selectBestFix } from '../../selectBestFix';
@@ -16,7 +18,8 @@ const FOLLOWING = { timeout: 5000, maximumAge: 4000, distanceFilter: 5, enableHi
  */
 export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | null | undefined {
   const store = useStore<RootState>();
-  const isFollowed = useIsFocused() && isAllowed;
+  const isAway = useSelect(isBackground);
+  const isFollowed = useIsFocused() && isAllowed && !isAway;
   const [place, setPlace] = useState<MapPoint | null>();
 
   // While the screen leaves, it stays as it is. When it returns, the user may be anywhere.
