@@ -1,5 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
+import { useStore } from 'react-redux';
+import type { RootState } from '#/app/reducers';
 import messages, { useText, type TextDescriptor } from '#/i18n/messages';
 import { MapView, type MapHandle, type MapPoint, type MapRegion } from '#/platform/map';
 import { getUserLocation } from '#/services/geolocation/getUserLocation';
@@ -7,6 +9,7 @@ import { Touchable } from '#/ui/button/Touchable';
 import { Icon, type IconName } from '#/ui/picture/Icon';
 import { circle } from '#/ui/theme/scaling';
 import { centred, colors, SHADOWS_DEPTHS } from '#/ui/theme/theme';
+import { selectBestFix } from '../../selectBestFix';
 import { useNoPositionNotice } from '../../useNoPositionNotice';
 
 const { positionEditor } = messages.app.stations;
@@ -54,6 +57,7 @@ export function VyMapView({
   const map = useRef<MapHandle>(null);
   const [start] = useState(() => regionOf(coords));
   const hasMoved = useRef(false);
+  const { getState } = useStore<RootState>();
   const tellNoPosition = useNoPositionNotice();
 
   function rest(region: MapRegion) {
@@ -65,7 +69,8 @@ export function VyMapView({
 
   async function showUser() {
     const fix = await getUserLocation({ showLocationDialog: true }).catch(() => undefined);
-    if (fix) show(fix.coords);
+    const best = selectBestFix(fix)(getState());
+    if (best) show(best.coords);
     else tellNoPosition();
   }
 
