@@ -7,6 +7,7 @@ import { handleError, type FailureAction, type HandleErrorOptions } from './hand
 /** How a failure is told: to the slice, to the user and in the reports. */
 export type FailureOptions = Pick<HandleErrorOptions, 'fallbackMessage' | 'unconfirmedMessage' | 'extraInfo'> & {
   fail?: FailureAction;
+  /** Called with the failure and the request's data. */
   error?: FailureAction;
 };
 

@@ -17,8 +17,11 @@ export type ProductUpdate = {
   isShared?: boolean;
 } & Partial<WholeProduct>;
 
-/** A list as its screen shows it: the open products first, then those that are ticked off. */
-export type GroupedShoppingList = ShoppingListRecord<ProductGroup>;
+/**
+ * A list as its screen shows it: the open products first, then those that are ticked off. `order` has the ids of all as the
+ * service has sent them, oldest first.
+ */
+export type GroupedShoppingList = ShoppingListRecord<ProductGroup> & { order?: string[] };
 
 /** What the list button of a product card hands over. */
 export type CardProduct = { code?: string; name?: string; image?: string };

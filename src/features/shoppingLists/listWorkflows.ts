@@ -61,8 +61,9 @@ export function* getShoppingListByIdSuccessSaga({ data }: ReturnType<typeof Acti
   const list = data.data;
   if (!list) return;
   lastFetch = { of: list._id, at: Date.now() };
-  const products = groupProducts(reuseUnchanged(yield* productsOfOpenList(list._id), list.data.products ?? []));
-  yield* put(Actions.setShoppingList({ ...list, data: { ...list.data, products } }));
+  const products = reuseUnchanged(yield* productsOfOpenList(list._id), list.data.products ?? []);
+  const order = products.map(({ _id }) => _id);
+  yield* put(Actions.setShoppingList({ ...list, order, data: { ...list.data, products: groupProducts(products) } }));
 }
 
 /** When the answer got lost, the overview has the new list. */

@@ -25,6 +25,19 @@ export function withChangedProduct(groups: ProductGroup[], id: string, changes: 
   });
 }
 
+/**
+ * Each group newest first, as it will be fetched: a tick moves its row only once, and who takes it back finds the row where
+ * it was.
+ */
+export function inOrder(groups: ProductGroup[], order: string[] = []): ProductGroup[] {
+  const places = new Map(order.map((id, place) => [id, place]));
+  const placeOf = ({ _id }: ShoppingListProduct) => places.get(_id) ?? order.length;
+  return groups.map(({ completed, data }) => ({
+    completed,
+    data: [...data].sort((one, other) => placeOf(other) - placeOf(one)),
+  }));
+}
+
 export function withoutProduct(groups: ProductGroup[], id: string) {
   const left = groups.map((group) => ({ ...group, data: group.data.filter(({ _id }) => _id !== id) }));
   return productsIn(left).length ? left : [];

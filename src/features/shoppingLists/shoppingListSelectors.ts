@@ -3,7 +3,7 @@ import type { RootState } from '#/app/reducers';
 import { createPropertySelectorCreator } from '#/core/store/propertySelector';
 import { shared } from '#/core/store/shared';
 import { selectIsOwnEmail } from '#/core/user/userSelectors';
-import { withChangedProduct } from './productGroups';
+import { inOrder, withChangedProduct } from './productGroups';
 import { changesIn } from './productValues';
 
 export const selectRoot = () => (state: RootState) => state.shoppingList;
@@ -31,14 +31,13 @@ export const selectAddRemoveProductToast = createPropertySelector('addRemoveProd
 
 /** As the user has left them: over what the service has lies what it hasn't answered yet. */
 export const selectCurrentShoppingListProducts = shared(() =>
-  createSelector([selectCurrentShoppingList(), selectWaitingUpdates()], (list, updates) =>
-    updates
-      .filter(({ shoppingListId }) => shoppingListId === list?._id)
-      .reduce(
-        (groups, update) => groups && withChangedProduct(groups, update.productId, changesIn(update)),
-        list?.data.products,
-      ),
-  ),
+  createSelector([selectCurrentShoppingList(), selectWaitingUpdates()], (list, updates) => {
+    if (!list?.data.products) return undefined;
+    const groups = updates
+      .filter(({ shoppingListId }) => shoppingListId === list._id)
+      .reduce((all, update) => withChangedProduct(all, update.productId, changesIn(update)), list.data.products);
+    return inOrder(groups, list.order);
+  }),
 );
 
 export const selectCurrentShoppingListID = shared(() =>

@@ -172,6 +172,25 @@ describe('the open list', () => {
       expect([groups(), isTicked()]).toEqual([ticked, false]);
     });
 
+    test('moves a ticked row once, and back to its place when the tick is taken back', async () => {
+      await open();
+      const before = groups();
+      const change = (productId: string, completed: boolean) =>
+        app.succeeds(Actions.updateProduct, { ...IN_WEEKEND, productId, completed });
+      const ticks = [change('weekend-bananas', true), change('weekend-tomatoes', true)];
+      const shown = groups();
+      expect(shown).toEqual([[], ['Bananas', 'Crushed tomatoes, 400 g', 'Orange juice, 1 l']]);
+      await Promise.all(ticks);
+      expect(groups()).toEqual(shown);
+      await open();
+      expect(groups()).toEqual(shown?.slice(1));
+
+      const takenBack = [change('weekend-bananas', false), change('weekend-tomatoes', false)];
+      expect(groups()).toEqual(before);
+      await Promise.all(takenBack);
+      expect(groups()).toEqual(before);
+    });
+
     test.each([
       ['is sent at the next start', 0, true, true],
       ['is sent days later, too', 25, false, true],
