@@ -19,6 +19,8 @@ import { ScannerActions2 } from '#/features/scanner/scannerSlice';
 import { useFetchedBag } from '#/features/scanner/useFetchedBag';
 import { simulateAppState } from '#/platform/appState';
 import { simulateNetwork } from '#/platform/network';
+import { AnalyticsService } from '#/services/analytics/AnalyticsService';
+import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { makeStore } from '#test/makeStore';
 import { inStore } from '#test/renderIn';
 import { watchAppState } from './appStateWorkflows';
@@ -225,6 +227,41 @@ test.each([
     expect(timesOf(BrandsActions.getBrandsData)).toEqual(userData);
   },
 );
+
+test.each([
+  ['is away for hours', 2 * HOUR, 0, 1, 1],
+  ['comes back after hours, and stays for hours', 2 * HOUR, 2 * HOUR, 2, 1],
+  ['is away for a minute', MINUTE, 0, 0, 0],
+  ['stays for hours', 0, 2 * HOUR, 0, 0],
+])('a network turned on over an iPhone’s app, whose user %s', async (_case, away, stay, refreshes, returns) => {
+  const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent');
+  const noteOpening = () => store.dispatch(AppSettingsActions.setLastOpenTime(Date.now()));
+  async function turnOnNetwork() {
+    simulateAppState('inactive');
+    simulateNetwork(true);
+    await pass(1000);
+    if (timesOf(AppActions.getAppInfo).length) noteOpening();
+    simulateAppState('active');
+    await pass(MINUTE);
+  }
+  noteOpening();
+  if (away) {
+    simulateAppState('background');
+    await pass(away);
+    simulateAppState('active');
+    await pass(MINUTE);
+    await turnOnNetwork();
+  }
+  if (stay) {
+    await pass(stay);
+    simulateNetwork(false);
+    await turnOnNetwork();
+  }
+  expect(timesOf(AppActions.getAppInfo)).toHaveLength(refreshes);
+  const events = sendEvent.mock.calls.filter(([event]) => event === ANALYTICS_EVENTS.APP_OPEN_APP_AFTER_X_TIME);
+  expect(events).toHaveLength(returns);
+  sendEvent.mockRestore();
+});
 
 describe('what the user sees is fetched anew', () => {
   beforeEach(() => {

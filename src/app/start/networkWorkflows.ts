@@ -8,7 +8,7 @@ import {
   isBackground,
   selectIsAuthSuccess,
   selectIsOnline,
-  selectPrevAppState,
+  selectLastReturn,
   selectShowCheckNetworkPopup,
 } from '#/core/app/appSelectors';
 import { AppActions, appState } from '#/core/app/appSlice';
@@ -108,7 +108,8 @@ export function* refreshDataAfterAppInfo() {
 function* refreshAfterBackground() {
   if (AnalyticsService.getIsIdentified()) yield* call(toggleScreenTracking, true);
 
-  const lastOpenTime = yield* select(selectLastOpenTime());
+  const lastOpenTime = new Date(yield* select(selectLastOpenTime()));
+  const wasAway = Number(yield* select(selectLastReturn())) > lastOpenTime.getTime();
   const hours = yield* select(selectHoursSinceOpening());
   if (hours < REFRESH_HOURS) {
     yield* call(hasDayChanged() ? refreshData : fetchFailedData);
@@ -121,9 +122,10 @@ function* refreshAfterBackground() {
   } finally {
     setRefreshAhead(false);
   }
+  if (!wasAway) return; // only the network was
   void AnalyticsService.sendEvent(ANALYTICS_EVENTS.APP_OPEN_APP_AFTER_X_TIME, {
     timeBetweenLastOpenAndNow: hours,
-    momentLastOpenTime: new Date(lastOpenTime),
+    momentLastOpenTime: lastOpenTime,
     isLogin: yield* select(selectIsAuthSuccess()),
     period: 'hour',
     periodTime: REFRESH_HOURS,
@@ -151,7 +153,8 @@ export function* handleInternetIsOnline() {
   if (!(yield* select(selectIsOnline()))) return;
   // The user's return leads here again.
   if (yield* select(isBackground())) return;
-  if ((yield* select(selectPrevAppState())) === appState.BACKGROUND) {
+  // The state before tells nothing: an iPhone's user turns the network on behind the system's switches.
+  if ((yield* select(selectLastReturn())) !== null) {
     // On the side, for who comes back may drop their packages off at once.
     if (yield* select(isLoggedIn())) yield* fork(refreshTokenIfNeeded);
     // Once it is open, nothing happens unheard between it and the renewal.

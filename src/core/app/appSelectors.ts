@@ -11,6 +11,7 @@ export const createPropertySelector = createPropertySelectorCreator(selectRoot);
 
 export const selectAppState = createPropertySelector('state');
 export const selectPrevAppState = createPropertySelector('prevState');
+export const selectLastReturn = createPropertySelector('lastReturn');
 export const selectIsAppReady = createPropertySelector('isAppReady');
 export const selectIsAppStateLoaded = createPropertySelector('isAppStateLoaded');
 export const selectShowAppUpdatePopup = createPropertySelector('showAppUpdatePopup');

@@ -6,6 +6,7 @@ import type { AppStateName } from '#/platform/appState/types';
 import type { NetworkState } from '#/platform/network/types';
 import { actionSet } from '../store/actionSet';
 import { on, setField, setFields, setFieldToData, sliceReducer } from '../store/sliceReducer';
+import { serviceTime } from '../time/serviceClock';
 import { TokenActions } from '../token/tokenSlice';
 import { interactiveSignIns, UserActions } from '../user/userSlice';
 
@@ -19,6 +20,8 @@ const defaults = {
   isAppStateLoaded: false,
   state: platformState.current,
   prevState: platformState.current,
+  /** When the user last came back to the app, in the service's time. */
+  lastReturn: null as number | null,
   showAppUpdatePopup: false,
   showSoftUpdatePopup: false,
   showCheckNetworkPopup: false,
@@ -116,6 +119,7 @@ export const appReducer: Reducer<AppStatusState> = sliceReducer(
   on(AppActions.setAppReady, setFields({ isAppReady: true })),
   on(AppActions.setAppStateLoaded, setFields({ isAppStateLoaded: true })),
   on(AppActions.setAppState, (state, { value }) => {
+    if (state.state === appState.BACKGROUND) state.lastReturn = serviceTime();
     state.prevState = state.state;
     state.state = value;
   }),

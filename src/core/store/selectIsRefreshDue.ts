@@ -1,6 +1,5 @@
 import type { RootState } from '#/app/reducers';
-import { selectPrevAppState } from '../app/appSelectors';
-import { appState } from '../app/appSlice';
+import { selectLastReturn } from '../app/appSelectors';
 import { selectLastOpenTime } from '../appSettings/appSettingsSelectors';
 import { betweenDates } from '../dates/betweenDates';
 import { serviceTime } from '../time/serviceClock';
@@ -15,4 +14,4 @@ export const selectHoursSinceOpening = () => (state: RootState) => {
 };
 
 export const selectIsRefreshDue = (state: RootState) =>
-  selectPrevAppState()(state) === appState.BACKGROUND && selectHoursSinceOpening()(state) >= REFRESH_HOURS;
+  selectLastReturn()(state) !== null && selectHoursSinceOpening()(state) >= REFRESH_HOURS;
