@@ -44,6 +44,13 @@ test('a phone number is verified past a taken number, a wrong code and an expire
   sandbox.steer.disturb({ on: 'GET /users/phone/verify', times: 1, status: 400, error: nexmoConcurrentRequestNotice });
   await press(page, 'Send Verification Code');
   await expect(box(page, 1), 'the first code is good still').toBeFocused();
+  await press(page, 'Previous', 'Verify phone number');
+  sandbox.steer.disturb({ on: 'GET /users/phone/verify', times: 1, status: 429, error: 'Too many codes.' });
+  await press(page, 'Send Verification Code');
+  const refusal = page.getByRole('alert');
+  await expect(refusal).toContainText('Too many codes.');
+  await button(refusal, 'Close').click();
+  await box(page, 1).click();
 
   const error = 'Too many tries. Wait an hour.';
   sandbox.steer.disturb({ on: 'POST /users/phone/verify', times: 1, status: 400, error, errorCode: 'too_many' });
@@ -121,8 +128,17 @@ test('the code of another number, and a new one of the same, are typed into empt
   await expect(page.getByRole('timer')).toHaveText(/00:5\d/);
 
   await press(page, 'Close', 'It’s not working', 'No, it’s not right', 'Back to Settings', 'Phone Not verified');
+  const busy = { on: 'GET /users/phone/verify', times: 1, status: 429, error: 'Busy. Try again.' };
   await page.clock.fastForward('02:01');
-  sandbox.steer.disturb({ on: 'GET /users/phone/verify', times: 1, status: 400, error: 'Busy. Try again.' });
+  sandbox.steer.disturb(busy);
+  await press(page, 'Send new code');
+  await expect(page.getByText('Busy. Try again.')).toBeVisible();
+  await press(page, 'Send new code');
+  await expect(box(page, 1), 'the last code is good still').toBeVisible();
+
+  await press(page, 'It’s not working', 'No, it’s not right', 'Back to Settings', 'Phone Not verified');
+  await page.clock.fastForward('05:01');
+  sandbox.steer.disturb(busy);
   await press(page, 'Send new code');
   await expect(page.getByText('Busy. Try again.')).toBeVisible();
   await press(page, 'Send new code');

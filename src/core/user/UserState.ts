@@ -46,6 +46,8 @@ const defaults = {
   phoneAlreadyInUse: false,
   /** The pending verification; "success" once a code is known to be on its way. */
   phoneValidateId: '',
+  /** To which number the last phone code went, and when, in milliseconds. */
+  lastPhoneCode: null as { phone: string; sentAt: number } | null,
   phoneError: '',
   /** When a phone code was last asked for, in milliseconds. */
   verificationDate: null as number | null,

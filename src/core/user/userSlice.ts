@@ -85,6 +85,8 @@ export const { actions: UserActions, types: UserTypes } = actionSet('User/', {
   ...change('updateUserPhone')<{ phone: string }, FetchResult<{ phone: string }>>(),
   updateUserPhoneFail: (error: unknown, errorCode?: string) => ({ error, errorCode }),
   setPhoneValidateId: set<string>(),
+  /** A code is on its way to this number. */
+  phoneCodeSent: set<string>(),
   setPhoneAlreadyInUse: set<boolean>(),
   resetPhoneError: (value?: unknown) => ({ value }),
   setVerifyPhoneError: (error?: unknown) => ({ error }),
@@ -282,6 +284,7 @@ export const userReducer: Reducer<UserState> = sliceReducer(
   }),
   on(UserActions.setVerifyPhoneError, (state, { error }) => {
     state.phoneVerifyerror = refusal(error)?.error_code;
+    if (state.phoneVerifyerror === 'code_expired') state.phoneValidateId = '';
   }),
   on(UserActions.updateUserPhoneSuccess, (state, { data }) => {
     Object.assign(state, data.data, { phoneVerified: false, phoneValidateId: 'success', phoneError: '' });
@@ -291,6 +294,10 @@ export const userReducer: Reducer<UserState> = sliceReducer(
     state.phoneError = typeof error === 'string' ? error : '';
   }),
   on(UserActions.setPhoneValidateId, setField('phoneValidateId')),
+  on(UserActions.phoneCodeSent, (state, { value }) => {
+    state.phoneValidateId ||= 'success';
+    state.lastPhoneCode = { phone: value, sentAt: Date.now() };
+  }),
   on(UserActions.setPhoneAlreadyInUse, setField('phoneAlreadyInUse')),
   on(UserActions.resetPhoneError, setFields({ phoneError: '' })),
   on(UserActions.setShouldShowPhoneVerifyNotification, setField('shouldShowVerifyPhoneNotification')),

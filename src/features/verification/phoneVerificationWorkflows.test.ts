@@ -1,12 +1,14 @@
 import type { Action } from '@reduxjs/toolkit';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { AppActions } from '#/core/app/appSlice';
+import { selectHasPhoneCode } from '#/core/user/phoneSelectors';
 import { getInitialState, type UserState } from '#/core/user/UserState';
-import { UserActions } from '#/core/user/userSlice';
+import { nexmoConcurrentRequestNotice, UserActions } from '#/core/user/userSlice';
 import { Cancelled } from '#/core/workflow/Cancelled';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
 import { ANALYTICS_EVENTS } from '#/services/analytics/events';
 import { issueToken } from '#sandbox/auth';
+import type { Disturbance } from '#sandbox/disturbances';
 import { demoUser, friendUser } from '#sandbox/seed/users';
 import { makeStore } from '#test/makeStore';
 import { serveSandbox } from '#test/serveSandbox';
@@ -81,6 +83,57 @@ test('refusals bring their text, and leave their code for the sheets', async () 
   sandbox.state.messages.at(-1)!.sentAt = new Date(Date.now() - 301_000).toISOString();
   await expect(check(lastCode())).rejects.toMatchObject(saying('The code has expired.'));
   expect(user()).toMatchObject({ phoneVerifyerror: 'code_expired', phoneVerified: false });
+});
+
+describe('a code that may be good', () => {
+  const OTHER = '+46701234568';
+
+  function start() {
+    sandbox.state.users.find(({ id }) => id === friendUser.id)!.phone = NUMBER;
+    const app = startApp({ id: friendUser.id, phone: NUMBER });
+    const hasCode = (phone = NUMBER) => selectHasPhoneCode(phone)(app.store.getState());
+    async function ask(disturbance?: Disturbance, phone = NUMBER) {
+      if (disturbance) sandbox.steer.disturb(disturbance);
+      await app.request(phone).catch(() => undefined);
+      sandbox.state.disturbances = [];
+      return hasCode();
+    }
+    return { ...app, hasCode, ask };
+  }
+
+  test.each<[string, Disturbance, boolean]>([
+    ['was refused', { status: 429 }, false],
+    ['failed', { status: 500 }, false],
+    ['was answered too late', { status: 408, afterwards: true }, true],
+    ['was never answered', { drop: true, afterwards: true }, true],
+    ['was refused for one that is on its way', { status: 400, error: nexmoConcurrentRequestNotice }, true],
+  ])('is known after a request that %s', async (_case, disturbance, mayCome) => {
+    const { ask } = start();
+    expect(await ask(disturbance)).toBe(mayCome);
+    expect(await ask()).toBe(true);
+    expect(await ask(disturbance)).toBe(true);
+  });
+
+  test('is that of the user’s number, and of the last five minutes', async () => {
+    const { ask, check, hasCode, store } = start();
+    await ask();
+    await ask({ status: 429 }, OTHER);
+    expect([hasCode(), hasCode(OTHER)]).toEqual([true, false]);
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 301_000);
+    expect(hasCode()).toBe(false);
+    clock.mockRestore();
+
+    await ask(undefined, OTHER);
+    expect([hasCode(), hasCode(OTHER)]).toEqual([false, true]);
+    const profile = { id: friendUser.id, phone: NUMBER }; // as another phone has changed it
+    store.dispatch(UserActions.getProfileSuccess({ data: profile, etag: '', isChanged: true } as never));
+    expect([hasCode(), hasCode(OTHER)]).toEqual([false, false]);
+
+    await ask();
+    sandbox.steer.expireCodes();
+    await check(lastCode()).catch(() => undefined);
+    expect(hasCode()).toBe(false);
+  });
 });
 
 test('a guest validates a number without an account', async () => {

@@ -1,4 +1,7 @@
-import { call, put, select } from 'typed-redux-saga';
+import type { Action } from '@reduxjs/toolkit';
+import { call, put, select, take } from 'typed-redux-saga';
+import type { Failure } from '#/api/Failure';
+import { verdictOf } from '#/api/lostAnswers/verdictOf';
 import {
   requestAnonCode,
   requestUserCode,
@@ -6,12 +9,15 @@ import {
   validateAnonPhone,
   verifyUserPhone,
 } from '#/api/rest/endpoints';
+import { failureBody } from '#/api/rest/failureBody';
 import { requestSaga } from '#/api/rest/requestSaga';
 import type { RequestData } from '#/api/rest/Api';
 import type { ApiResponse } from '#/api/rest/ApiRequest';
+import { selectIsOnline } from '#/core/app/appSelectors';
 import type { Resolve } from '#/core/store/fetchState';
+import { outcomesOf } from '#/core/store/requestActions';
 import { isLoggedIn, selectPhoneRaw } from '#/core/user/userSelectors';
-import { UserActions } from '#/core/user/userSlice';
+import { nexmoConcurrentRequestNotice, UserActions } from '#/core/user/userSlice';
 import { every } from '#/core/workflow/watch';
 import { loadWithRetries } from '#/platform/lazyComponent/loadWithRetries';
 import { AnalyticsService } from '#/services/analytics/AnalyticsService';
@@ -44,10 +50,24 @@ function* isStoredNumber(phone: string) {
   return isSamePhoneNumber(stored, phone);
 }
 
+/** An answer may have got lost, and a refusal may say that an earlier code is on its way. */
+const mayCodeCome = (failure: Failure) =>
+  !failure.status || verdictOf(failure) === 'at work' || failureBody(failure)?.error === nexmoConcurrentRequestNotice;
+
+const CODE_REQUESTS = ['requestAnonCode', 'requestUserCode', 'updateUserPhone'] as const;
+const ENDS = CODE_REQUESTS.flatMap((name) => {
+  const { success, error } = outcomesOf(UserActions, name);
+  return [success.type, error.type];
+});
+
 export function* requestCodeSaga({ data, resolve, reject }: ReturnType<typeof UserActions.requestCode>) {
   if (!(yield* select(isLoggedIn()))) yield* put(UserActions.requestAnonCode(data, resolve, reject));
   else if (yield* isStoredNumber(data.phone)) yield* put(UserActions.requestUserCode({}, resolve, reject));
   else yield* put(UserActions.updateUserPhone(data, resolve, reject));
+
+  const { error } = yield* take<Action & { error?: Failure }>(ENDS);
+  const isSent = !error || ((yield* select(selectIsOnline())) && mayCodeCome(error));
+  if (isSent) yield* put(UserActions.phoneCodeSent(data.phone));
 }
 
 export function* verifyPhoneSaga({ data, resolve, reject }: ReturnType<typeof UserActions.verifyPhone>) {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { readRefusal } from '#/api/rest/readRefusal';
+import { useStore } from 'react-redux';
+import type { RootState } from '#/app/reducers';
 import { VerifiedPhone } from '#/assets/illustrations/PhoneDrawing';
 import { selectAllowedPhoneCountryCodes, selectDefaultPhoneCode } from '#/core/appInfo/appInfoSelectors';
 import { PHONE_VERIFY_SCREENS_MODES } from '#/core/constants';
@@ -9,13 +9,8 @@ import { navigate } from '#/core/navigation/navigationService';
 import { normalizePhoneNumber } from '#/core/phone/normalizePhoneNumber';
 import { PHONE_VERIFY_CODE } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
-import {
-  isPhoneVerified,
-  selectPhoneError,
-  selectPhoneRaw,
-  selectPhoneValidateId,
-  selectVerificationDate,
-} from '#/core/user/userSelectors';
+import { selectHasPhoneCode } from '#/core/user/phoneSelectors';
+import { isPhoneVerified, selectPhoneError, selectPhoneRaw, selectVerificationDate } from '#/core/user/userSelectors';
 import { nexmoConcurrentRequestNotice, UserActions } from '#/core/user/userSlice';
 import { isFromElsewhere, validatePhone } from '#/features/verification/verificationRules';
 import messages, { useText } from '#/i18n/messages';
@@ -45,20 +40,11 @@ const openCodeScreen = (number: string) =>
 
 /** Has a code sent to the user's number, or to a new one, and leads to where it is typed. */
 export default function PhoneForm() {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const { run: requestCode } = useRequest(UserActions.requestCode);
   const lastRequest = useSelect(selectVerificationDate);
   const stored = useSelect(selectPhoneRaw);
-  const hasSentCode = Boolean(useSelect(selectPhoneValidateId));
   const countries = useSelect(selectAllowedPhoneCountryCodes);
-  const [mayCodeCome, setMayCodeCome] = useState(true);
-
-  /** A code may be on its way all the same: an earlier one, or one whose answer got lost, of which a popup tells. */
-  function noteRefusal(refusal: unknown) {
-    const { isOffline, message } = readRefusal(refusal);
-    setMayCodeCome(!isOffline && ['', nexmoConcurrentRequestNotice].includes(message));
-    throw refusal;
-  }
 
   async function send({ phone }: Values) {
     Keyboard.dismiss();
@@ -66,10 +52,9 @@ export default function PhoneForm() {
     const objection = whyNoCode(phone, lastRequest);
     // Who has left the code's screen types there what has come.
     const isTooEarly = objection === phonenumer.error.requestTwoMins;
-    const isUnderWay = isTooEarly && hasSentCode && mayCodeCome && number === normalizePhoneNumber(stored);
+    const isUnderWay = isTooEarly && selectHasPhoneCode(number)(getState());
     if (objection && !isUnderWay) return Promise.reject(objection);
-    if (!isUnderWay) await requestCode({ phone: number }).catch(noteRefusal);
-    setMayCodeCome(true);
+    if (!isUnderWay) await requestCode({ phone: number });
     openCodeScreen(number);
   }
 

@@ -1,11 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 import { readRefusal } from '#/api/rest/readRefusal';
+import { tellRefusal } from '#/api/rest/tellRefusal';
+import type { RootState } from '#/app/reducers';
 import { selectAllowedPhoneCountryCodes, selectDefaultPhoneCode } from '#/core/appInfo/appInfoSelectors';
 import { navigate } from '#/core/navigation/navigationService';
 import { normalizePhoneNumber } from '#/core/phone/normalizePhoneNumber';
 import { useSelect } from '#/core/store/useSelect';
+import { selectHasPhoneCode } from '#/core/user/phoneSelectors';
 import { isPhoneVerified, selectPhoneRaw } from '#/core/user/userSelectors';
 import { nexmoConcurrentRequestNotice, UserActions } from '#/core/user/userSlice';
 import messages, { useText } from '#/i18n/messages';
@@ -25,14 +28,9 @@ const { phoneVerify, phoneVerifyScreen, settings } = messages.app;
 
 type Values = { phone: string };
 
-/** The code that was sent before is good still, and no other comes until it has expired. */
-function passIfUnderWay(refusal: unknown) {
-  if (readRefusal(refusal).message !== nexmoConcurrentRequestNotice) throw refusal;
-}
-
 /** Adds or confirms the user's phone number, and has a code sent to it. */
 export function PhoneVerifyScreen({ mode }: { mode?: string }) {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const text = useText();
   const isVerified = useSelect(isPhoneVerified);
   const countries = useSelect(selectAllowedPhoneCountryCodes);
@@ -46,7 +44,13 @@ export function PhoneVerifyScreen({ mode }: { mode?: string }) {
 
   async function send({ phone }: Values) {
     const number = normalizePhoneNumber(phone);
-    await requestCode({ phone: number }).catch(passIfUnderWay);
+    const hasCode = selectHasPhoneCode(number)(getState());
+    await requestCode({ phone: number }).catch((refusal: unknown) => {
+      const { isCancelled, message } = readRefusal(refusal);
+      if (message === nexmoConcurrentRequestNotice) return;
+      if (isCancelled || !hasCode) throw refusal;
+      tellRefusal(dispatch)(refusal); // the earlier code is good still
+    });
     navigate(phoneCodeRoute(mode), { mode, number, sentAt: Date.now() });
   }
 
