@@ -245,8 +245,6 @@ describe('a scan', () => {
 });
 
 describe('a late answer', () => {
-  const slowly = (delay = 80) => sandbox.steer.disturb({ on: 'POST /scans/multi_pre', times: 1, delay });
-
   test('reaches the bag, and a caller who has scanned on', async () => {
     const answer = sandbox.hold({ on: 'POST /scans/multi_pre', times: 1 });
     const late = scan(OAT_DRINK);
@@ -260,13 +258,16 @@ describe('a late answer', () => {
   });
 
   test('leaves nothing with the next user', async () => {
-    slowly();
+    const answer = sandbox.hold({ on: 'POST /scans/multi_pre', times: 1 });
     app.dispatch<Action>(ScannerActions2.scan(barcodes(OAT_DRINK)));
     app.dispatch(ScannerActions2.getRecyclingBag());
-    await until(() => bodiesOf('/scans/multi_pre').length);
+    await until(() => !sandbox.state.disturbances.length);
     app.dispatch(UserActions.logout());
     const after = scanner();
-    await pause(120);
+    answer();
+    // Else the package would be in the next test's bag.
+    await until(() => sandbox.state.scans.length);
+    await pause(40);
     expect(scanner()).toBe(after);
   });
 
