@@ -51,10 +51,8 @@ export async function doOnce<Answer>(change: Change, send: (key: string) => Prom
     const isEarlierOpen = failure.isRepeat || (isRepeat && !isUnread);
     const isLost = verdict === 'unread' ? isEarlierOpen : verdict !== 'refused';
     if (isLost) setStage(key, 'lost', session);
-    else if (verdict === 'unread') {
-      updateStored(key, { isUnread: true });
-      setStage(key, 'unread', session);
-    } else {
+    else if (verdict === 'unread') updateStored(key, { isUnread: true });
+    else {
       setStage(key, 'refused');
       settle(key);
     }

@@ -1,8 +1,7 @@
 import { deviceStore } from '#/platform/keyValueStore';
-import type { Failure } from '../Failure';
 import { accessToken } from '../token/accessToken';
 import { doOnce } from './doOnce';
-import { followStages, isInDoubt, setStage, settle, unsettledRequests, type Stage } from './stages';
+import { isInDoubt, setStage, settle, unsettledRequests, type Stage } from './stages';
 import { forgetUnsettled } from './stored';
 import { takeCutOff } from './outcome/tell';
 
@@ -45,14 +44,6 @@ test('nobody wonders about what has been settled while its answer got lost', asy
   await press(() => settle(key));
   setStage(key, 'doubted');
   expect([stage(), isInDoubt(key)]).toEqual([undefined, false]);
-});
-
-test('who follows a request hears when it was turned away unread, and is on its way no more', async () => {
-  const onTheirWay: number[] = [];
-  const stop = followStages(() => onTheirWay.push(unsettledRequests(PAYMENT.endpoint).length));
-  await doOnce(PAYMENT, () => Promise.reject({ status: 429 } as Failure as Error)).catch(() => undefined);
-  stop();
-  expect(onTheirWay).toEqual([1, 0]);
 });
 
 test('the next session tells once of what was cut off, and then it is in doubt', async () => {

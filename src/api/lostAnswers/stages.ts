@@ -23,8 +23,6 @@ export type Stage =
   | 'shown'
   /** An earlier session ended before its user heard of it, or another tab has it on its way. */
   | 'cut off'
-  /** Nobody has looked at it (`doOnce`). The same press sends it again. */
-  | 'unread'
   /** The service has refused it (`doOnce`). The same press sends a new request. */
   | 'refused'
   /** The user knows how it has ended (`settle`). The same press sends a new request. */
