@@ -100,20 +100,24 @@ export function* requestPayment<Result>(
 const isDoubted = ({ fingerprint, stage }: UnsettledRequest) =>
   Boolean(fingerprint) && ['doubted', 'shown'].includes(stage);
 
-/** Gives nothing while the service may still be at work on one. */
-function* findDoubted() {
-  const found: Paid[] = [];
-  for (const status of STATES) found.push(...(yield* findPaid(status, 1000)(isDoubted)));
-  const mayCome = unsettledRequests(...PAYMENTS).some((one) => isDoubted(one) && one.latestDoneAt > serviceTime());
-  return found.length || !mayCome ? found : undefined;
-}
-
 /** Tells of the payments that have gone through although their answers got lost with the network. */
 export function* tellOfLostPayments() {
   yield* delay(LONGEST_LOOK + 2000); // by then the user has heard that nobody knows
-  for (const paid of yield* lookUntilSeen(findDoubted)) {
-    yield* tellFound(paid, paidNotice(paid.entry, yield* select()));
+  const told: string[] = [];
+  const isMeant = (one: UnsettledRequest) => isDoubted(one) && !told.includes(one.key);
+  /** The service may still be at work on one. */
+  const mayCome = () => unsettledRequests(...PAYMENTS).some((one) => isMeant(one) && one.latestDoneAt > serviceTime());
+  function* find() {
+    const found: Paid[] = [];
+    for (const status of STATES) found.push(...(yield* findPaid(status, 1000)(isMeant)));
+    return found.length || !mayCome() ? found : undefined;
   }
+  do {
+    for (const paid of yield* lookUntilSeen(find)) {
+      told.push(paid.key);
+      yield* tellFound(paid, paidNotice(paid.entry, yield* select()));
+    }
+  } while (mayCome());
 }
 
 function* isHistoryInFront() {

@@ -301,6 +301,28 @@ test('an unknown payment keeps its key when the history shows another one only',
   expect(keys[2]).toBe(keys[0]);
 });
 
+test('of two payments that the service is late with each is told of once it is made', async () => {
+  changeTimeouts((ms) => (ms >= 3000 ? 200 : ms));
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' })); // takes the place of a look that is still to come
+  const lose = async (points: string) => {
+    const make = sandbox.hold({ on, times: 1, status: 408, meanwhile: true });
+    expect(await run(points)).toMatch(UNKNOWN);
+    return make;
+  };
+  const makeBoth = [await lose('5'), await lose('7')];
+  const told = () => app.getState().appNotification.notifications.map(({ title }) => title);
+  for (const make of makeBoth) {
+    await sleep(1000); // the app has looked in vain
+    make();
+    const before = told().length;
+    await until(() => {
+      app.dispatch(BalanceActions.refresh());
+      return told().length > before;
+    });
+  }
+  expect(told()).toEqual(['Transfer, 5 Coins', 'Transfer, 7 Coins']);
+});
+
 describe('build and execute', () => {
   const step = (name: 'build' | 'execute', data: object) =>
     new Promise<object>(
