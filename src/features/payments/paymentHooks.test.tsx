@@ -13,12 +13,13 @@ import { BalanceActions } from '#/features/balance/balanceSlice';
 import { useMoney } from '#/features/balance/useMoney';
 import { BankAccountsActions } from '#/features/bankAccounts/bankAccountsSlice';
 import { useCampaignDonation } from '#/features/charities/useCampaignDonation';
-import { simulateAlertPress } from '#/platform/alert/index.web';
+import { openAlerts, simulateAlertPress } from '#/platform/alert/index.web';
 import { makeStore } from '#test/makeStore';
 import { inStore } from '#test/renderIn';
 import { changedResult } from '#test/stateAfter';
 import type { TransactionData } from './TransactionData';
 import { TransactionActions } from './transactionSlice';
+import { useAskBeforePaying } from './useAskBeforePaying';
 import { usePayment } from './usePayment';
 import { useRecipientLookup } from './useRecipientLookup';
 import { useWithdrawal } from './useWithdrawal';
@@ -92,6 +93,18 @@ test.each([
   expect(await paying).toBeInstanceOf(Cancelled);
   expect(store.getState().appNotification.notifications).toMatchObject([notice]);
   expect(onPaid).toHaveBeenCalledTimes(end === 'resolve' ? 1 : 0);
+});
+
+test.each([
+  ['closes once that is found', 'shown', []],
+  ['stays when that was refused', 'refused', [expect.anything()]],
+] as const)('the question whether to pay again what got lost %s', async (_when, stage, questions) => {
+  const { result } = mount(useAskBeforePaying);
+  const answered = result.current(stage, 'Pay?', '', [{ text: 'No', style: 'cancel' }, { text: 'Yes' }]);
+  act(() => setStage(stage, stage));
+  expect(openAlerts).toEqual(questions);
+  if (questions.length) await act(async () => simulateAlertPress('No'));
+  expect(await answered).toBe(false);
 });
 
 test('two presses pay once, and the receipt follows the payment', async () => {

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import { useDispatch } from 'react-redux';
-import { followStages, isInDoubt } from '#/api/lostAnswers/stages';
+import { followStages, isDone } from '#/api/lostAnswers/stages';
 import { AppNotificationActions } from '#/core/appNotification/appNotificationSlice';
 import messages, { useText } from '#/i18n/messages';
 import { closeAlerts } from '#/platform/alert';
@@ -17,7 +17,7 @@ export function useAskBeforePaying(about?: string) {
   const navigation = useContext(NavigationContext);
 
   return async (lostKey: string | undefined, ...question: Parameters<typeof askUser>) => {
-    const stop = followStages((key) => key === lostKey && !isInDoubt(key) && closeAlerts());
+    const stop = followStages((key) => key === lostKey && isDone(key) && closeAlerts());
     const isYes = await askUser(...question);
     stop();
     if (!isYes || !navigation || navigation.isFocused()) return isYes;
