@@ -21,7 +21,7 @@ export function useRefusal<Extra = unknown>() {
   /** A cancelled one was told elsewhere, as the user had left. */
   const [last, setLast] = useState<RefusalReading<Extra>>();
   const [isRead, setIsRead] = useState(false);
-  /** Of the last request that was sent, if it may have gone through. */
+  /** Of the last request that may have gone through, also after another one that can't have. */
   const [key, setKey] = useState<string>();
   const isInDoubt = useIsInDoubt(key);
   const isOver = last?.key !== undefined && !isInDoubt;
@@ -33,7 +33,7 @@ export function useRefusal<Extra = unknown>() {
   function showRefusal(rejection: unknown) {
     const reading = readRefusal<Extra>(rejection);
     if (reading.isCancelled && !reading.key) return false;
-    if (!reading.isOffline) setKey(reading.key);
+    if (reading.key) setKey(reading.key);
     setLast(reading);
     setIsRead(false);
     return !reading.isCancelled;

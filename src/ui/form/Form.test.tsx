@@ -249,6 +249,7 @@ test.each<[what: string, tries: string[], left: string, hasLeft: boolean, next?:
   ['is empty for who had left it, too', ['205'], '', true],
   ['is empty, also after another try was given up', ['205', '205'], '', false],
   ['is empty, also after another try without a network', ['205', '205'], '', false, formError({ isOffline: true })],
+  ['is empty, also after a try that the balance no longer covered', ['205', '205'], '', false, failure('Too much')],
   ['keeps what has been tried since', ['205', '50'], '50', false],
 ])('a form whose request turns out to be done %s', async (_case, tries, left, hasLeft, next = new Cancelled()) => {
   const lost = lose('one');
