@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { findKey } from '#/api/lostAnswers/outcome/sentBefore';
 import type { Voucher } from '#/api/records/voucher';
@@ -56,6 +56,7 @@ export function useRedemption(voucher: Voucher) {
   const store = useStore<RootState>();
   const money = useMoney();
   const page = useOwnScreen();
+  const isTaken = useRef(false);
   const [pressed, setPressed] = useState<Progress>();
   const [isPaidOut, setIsPaidOut] = useState(false);
   const [lowBalanceNoticeOpen, setLowBalanceNoticeOpen] = useState(false);
@@ -113,11 +114,15 @@ export function useRedemption(voucher: Voucher) {
   }
 
   function start(kind: Progress, send: () => Promise<void>) {
-    if (pressed || !confirmRequirements()) return;
+    if (isTaken.current || !confirmRequirements()) return;
+    isTaken.current = true;
     setPressed(kind);
     void run(kind, send)
       .catch(showRefusal)
-      .finally(() => setPressed(undefined));
+      .finally(() => {
+        isTaken.current = false;
+        setPressed(undefined);
+      });
   }
 
   const order = { ...record, voucher_type_id: id, deviceUID };

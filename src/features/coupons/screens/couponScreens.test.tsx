@@ -131,7 +131,8 @@ test.each([
 
 test('two presses ask once and send once', async () => {
   await open(coupon({ showShare: true }));
-  await press('Activate');
+  // The second one comes before the page has drawn anew.
+  await act(async () => ['Activate', 'Activate'].forEach((name) => fireEvent.press(button(name))));
   expect(button('Activate')).toBeBusy();
   await press('Activate');
   await answer(0, true);
