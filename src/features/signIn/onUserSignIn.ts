@@ -53,7 +53,8 @@ export function* onUserSignIn({ results, method = 'login' }: SignIn) {
   yield* put(AppSettingsActions.setLastSavedUserObject(identified));
 
   // An older account may have pushes on, though the answer to its sign-in doesn't say so. The next start's profile does.
-  const { preferences = NO_PREFERENCES, socialWasRegistered: isNew = method === 'register' } = user;
+  const { preferences = NO_PREFERENCES } = user;
+  const isNew = method === 'register' || user.socialWasRegistered;
   const isUntold = preferences === NO_PREFERENCES && method !== 'autologin' && !isNew;
   if (!isUntold) BrazeAnalyticService.allowPushes(preferences.enabledPushNotifications);
 

@@ -331,7 +331,7 @@ describe('registration', () => {
 
   test('makes an account without pushes, also if its answer doesn’t say that it is new', async () => {
     recordedMarketing.length = 0;
-    await app.run(onUserSignIn, { results: { id: 7 }, method: 'register' }).toPromise();
+    await app.run(onUserSignIn, { results: { id: 7, socialWasRegistered: false }, method: 'register' }).toPromise();
     expect(recordedMarketing).toContainEqual(['setPushNotificationSubscriptionType', 'unsubscribed']);
   });
 
