@@ -1,4 +1,5 @@
 import { toLatinDigits } from '#/core/text/toLatinDigits';
+import { trimCopied } from '#/core/text/trimCopied';
 
 /** A social sign-in takes the referral code from the open form of this name. */
 export const REGISTER_FORM = 'register';
@@ -11,4 +12,4 @@ type Referral = {
 
 /** Whoever goes on without saving wants the code that stands there. */
 export const referralCodeOf = ({ referralCode, referralDraft }: Referral) =>
-  referralDraft === undefined ? referralCode : toLatinDigits(referralDraft.trim());
+  referralDraft === undefined ? referralCode : toLatinDigits(trimCopied(referralDraft));

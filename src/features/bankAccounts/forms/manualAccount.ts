@@ -1,6 +1,7 @@
 import { isValidBIC, isValidIBAN } from 'ibantools';
 import type { Bank } from '#/api/records/bank';
 import { isSweden } from '#/core/locale/localeCodes';
+import { trimCopied } from '#/core/text/trimCopied';
 import messages from '#/i18n/messages';
 import { createValidator } from '#/ui/form/createValidator';
 import type { Test } from '#/ui/form/rules';
@@ -30,7 +31,7 @@ export const OTHER_BANK = 'Other';
 /** The fields show what was typed, and all that reads them reads this. A clearing number's hyphen means something. */
 export const readManualValues = (typed: ManualValues): ManualValues => ({
   ...typed,
-  accountClearing: typed.accountClearing?.trim(),
+  accountClearing: typed.accountClearing && trimCopied(typed.accountClearing),
   accountNumber: withoutGaps(typed.accountNumber),
   swiftCode: withoutGaps(typed.swiftCode),
 });

@@ -25,7 +25,7 @@ test.each([
   [
     VyBankAccountsCreateAccountManually,
     'SE',
-    { 'Account name': 'Mine', 'Clearing number': '8123-4 ', 'Account number': '123 456 78' },
+    { 'Account name': 'Mine', 'Clearing number': '\u200b8123-4 ', 'Account number': '123 456 78' },
     { accountClearing: '8123-4', accountNumber: '0012345678' },
   ],
   [

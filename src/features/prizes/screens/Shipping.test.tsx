@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { normalizeLotteriesHistory } from '#/api/grpc/normalizers';
 import {
   LotteryHistory_LotteryStatusEnum as Stage,
@@ -28,6 +28,18 @@ test.each([
     </SafeAreaProvider>,
   );
   expect(screen.getByLabelText('Full name')).toHaveDisplayValue(filled);
+});
+
+test('a copied e-mail address is taken without what came along', () => {
+  const [lottery] = normalizeLotteriesHistory(GetLotteriesHistoryResponse.create({ results: [{ id: 'bike' }] }));
+  renderIn(
+    makeStore(),
+    <SafeAreaProvider>
+      <Shipping lottery={lottery} />
+    </SafeAreaProvider>,
+  );
+  fireEvent.changeText(screen.getByLabelText('Email'), '\u200fkim@example.com ');
+  expect(screen.getByLabelText('Email')).toHaveDisplayValue('kim@example.com');
 });
 
 test('a claim whose answer got lost is told once the history has it', async () => {

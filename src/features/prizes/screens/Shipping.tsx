@@ -6,6 +6,7 @@ import { NAME_FLITT } from '#/core/locale/nameFlitt';
 import { navigate } from '#/core/navigation/navigationService';
 import { SHIPPING_CONFIRM } from '#/core/routes';
 import { useSelect } from '#/core/store/useSelect';
+import { trimCopied } from '#/core/text/trimCopied';
 import { selectEmail, selectFirstName, selectLastName, selectPhoneRaw } from '#/core/user/userSelectors';
 import type { LotteryHistoryRecord } from '#/features/challenges/lotteriesSlice';
 import { StepWithoutSubject } from '#/features/imageChallenge/components/ChallengeStep';
@@ -28,7 +29,14 @@ const {
 const FIELDS = [
   { name: 'fullname', label: field.accountFullName, autoComplete: 'name' },
   { name: 'displayname', label: shipping.displayName },
-  { name: 'email', label: field.email, autoComplete: 'email', keyboardType: 'email-address', autoCapitalize: 'none' },
+  {
+    name: 'email',
+    label: field.email,
+    autoComplete: 'email',
+    keyboardType: 'email-address',
+    autoCapitalize: 'none',
+    normalizator: trimCopied,
+  },
   { name: 'phone', label: shipping.phone, autoComplete: 'tel', keyboardType: 'phone-pad' },
   { name: 'address', label: field.accountStreetAddress, autoComplete: 'street-address' },
   { name: 'postalCode', label: field.accountZIP, autoComplete: 'postal-code', autoCapitalize: 'characters' },

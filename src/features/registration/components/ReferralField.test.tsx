@@ -9,6 +9,7 @@ import { ReferralField } from './ReferralField';
 test.each([
   ['', null],
   ['NEIGHBOUR', 'NEIGHBOUR'],
+  ['\u2068NEIGHBOUR\u2069 ', 'NEIGHBOUR'],
   ['NOBODY', 'FRIEND'],
 ])('after "%s" in place of a friend’s code the next start finds %j', (typed, kept) => {
   const store = makeStore();
