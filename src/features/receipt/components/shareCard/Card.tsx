@@ -51,7 +51,7 @@ export function Card({ text: cardText, colorBackground, colorText, duration, sty
         {cardText}
       </Animated.Text>
       <View style={styles.foot}>
-        <Animated.Text allowFontScaling={false} style={[textStyles.h5, written]}>
+        <Animated.Text allowFontScaling={false} style={[textStyles.h5, roomForText(textStyles.h5), written]}>
           {text(messages.app.scannerReceiptShare.card.link)}
         </Animated.Text>
         <View style={styles.mascot}>
