@@ -80,9 +80,9 @@ describe.each([0, 10 * MINUTE + 700, -10 * MINUTE, 30 * HOUR])('with a clock tha
     },
   );
 
-  test('each end is asked for once', async () => {
+  test.each([0, 1, SECOND, 30 * SECOND])('each end is asked for once, also %i ms after the minute', async (second) => {
     const round = 10 * MINUTE;
-    const offset = 3.5 * MINUTE;
+    const offset = 3 * MINUTE + second;
     nameEnd = (written) => Math.ceil((written - offset) / round) * round + offset;
     show(startStore(), true);
     await pass(MINUTE);
@@ -104,5 +104,18 @@ test('what has ended while nobody showed it is asked for by the next who does, w
   show(store, false);
   expect(selectIsFailureSilent(ChallengeActions.getChallengesError())(store.getState())).toBe(true);
   await pass(HOUR);
+  expect(requests).toBe(1);
+});
+
+test('what has ended a moment before it is shown is asked for within the minute', async () => {
+  const end = noon + 5 * MINUTE + 10 * SECOND;
+  nameEnd = () => end;
+  const store = startStore();
+  store.dispatch(ChallengeActions.getChallenges());
+  await jest.advanceTimersByTimeAsync(SECOND);
+  jest.setSystemTime(end + SECOND);
+  requests = 0;
+  show(store, false);
+  await pass(MINUTE);
   expect(requests).toBe(1);
 });

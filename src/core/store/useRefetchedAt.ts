@@ -33,13 +33,14 @@ export function useRefetchedAt(
       const isMidnight = time > midnight - MINUTE && time <= midnight;
       return time > since.current && time <= now && !isMidnight;
     });
-    // The service's clock is known to the second.
-    since.current = serviceTime() + SECOND;
+    since.current = now;
     if (!hasEnded || !isOn) return;
     dispatch(AppActions.silenceNextFailure(request.type));
     fetched.onRetry();
   });
+  useEffect(() => renew(), [now]);
   const told = times.join();
-  useEffect(() => renew(), [now, told]);
+  // What a new answer names was over when it was written, as far as the service's clock is known: to the second.
+  useEffect(() => () => void (since.current = serviceTime() + SECOND), [told]);
   return fetched;
 }
