@@ -31,7 +31,7 @@ const initialState = {
   /** Oldest first, one a household. */
   postponedInviteDetails: null as HouseholdInvite[] | null,
   createdHousehold: null as HouseholdAccount | null,
-  /** The user has asked to leave or to delete it, and no list has shown it since. */
+  /** The service was asked to end the user's part in it, and no list has shown it since. */
   givenUpBag: '',
   targetPackagesListForRecycle: [] as ScanRecord[],
   /** By package: the household whose bag holds it, or held it before it came into the user's own. */
@@ -55,6 +55,7 @@ export const { actions: HouseholdActions, types: HouseholdTypes } = actionSet('H
   /** With the packages that were last seen in it. */
   loseSelectedBag: (data: { name?: string; packages: string[] }) => ({ data }),
   ...request('getSelectedBagDetails')<Group>(),
+  giveUpBag: (groupId: string) => ({ data: groupId }),
   ...requestOnce('createHousehold')<Bag & { root?: string }, HouseholdAccount>(),
   ...change('moveHousehold')<Group>(),
   ...change('deleteBag')<Group>(),
@@ -119,9 +120,7 @@ export const household: Reducer<HouseholdState> = sliceReducer(
     }
     if (isJoined(state.givenUpBag)) state.givenUpBag = '';
   }),
-  on([HouseholdActions.leaveGroup, HouseholdActions.deleteBag], (state, { data }) => {
-    state.givenUpBag = data.groupId;
-  }),
+  on(HouseholdActions.giveUpBag, setFieldToData('givenUpBag')),
   on(HouseholdActions.getInviteLinkSuccess, (state, { data }) => {
     endRequest(state);
     state.inviteLinkData = data;

@@ -223,11 +223,26 @@ describe('the selected bag', () => {
     expect(notices()).toEqual([]);
   });
 
-  test('that the user couldn’t leave is told of when it is lost after that', async () => {
+  test.each([
+    [
+      'for a lost request',
+      async () => {
+        sandbox.steer.disturb({ on: 'DELETE /group/:id/members/leave', times: 1, drop: true });
+        expect(await ask(HouseholdActions.leaveGroup, { groupId: 'home' })).toBe(false);
+        await fetchList();
+      },
+    ],
+    [
+      'without a network',
+      async () => {
+        app.dispatch(AppActions.setIsOffline());
+        expect(await ask(HouseholdActions.leaveGroup, { groupId: 'home' })).toBe(false);
+        app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+      },
+    ],
+  ])('that the user couldn’t leave %s is told of when it is lost after that', async (_why, fail) => {
     await own('home');
-    sandbox.steer.disturb({ on: 'DELETE /group/:id/members/leave', times: 1, drop: true });
-    expect(await ask(HouseholdActions.leaveGroup, { groupId: 'home' })).toBe(false);
-    await fetchList();
+    await fail();
     removeMember(sandbox.state, onServer('home'), demoUser.id);
     await fetchList();
     await until(() => notices().length);

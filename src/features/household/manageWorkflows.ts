@@ -83,6 +83,7 @@ export const moveHouseholdSaga = serving(HouseholdActions, 'moveHousehold', func
 
 export const deleteBagSaga = serving(HouseholdActions, 'deleteBag', function* (data) {
   yield* requireOnline();
+  yield* put(HouseholdActions.giveUpBag(data.groupId));
   yield* request(deleteBagApi, data);
   settleAll('createHouseholdApi');
   yield* deselectBag(data.groupId, null);
@@ -94,6 +95,7 @@ export const deleteBagSaga = serving(HouseholdActions, 'deleteBag', function* (d
 
 export const leaveGroupSaga = serving(HouseholdActions, 'leaveGroup', function* (data) {
   yield* requireOnline();
+  yield* put(HouseholdActions.giveUpBag(data.groupId));
   yield* request(leaveGroupApi, data);
   // Before the new list comes, which would tell the user that the bag was deleted.
   yield* deselectBag(data.groupId, {});
