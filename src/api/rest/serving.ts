@@ -7,7 +7,6 @@ import { handleError, type FailureAction, type HandleErrorOptions } from './hand
 /** How a failure is told: to the slice, to the user and in the reports. */
 export type FailureOptions = Pick<HandleErrorOptions, 'fallbackMessage' | 'unconfirmedMessage' | 'extraInfo'> & {
   fail?: FailureAction;
-  /** Called with the failure and the request's data. */
   error?: FailureAction;
 };
 
@@ -18,16 +17,15 @@ type ServedAction<Data, Result> = { data: Data; resolve?: Resolve<Result>; rejec
  * return too, or false after a failure.
  */
 export function* serve<Result>(
-  { data, resolve, reject }: Partial<ServedAction<unknown, Result>>,
+  { resolve, reject }: Partial<ServedAction<unknown, Result>>,
   steps: () => Workflow<Result>,
-  { fail: failAction, error, ...told }: FailureOptions,
+  { fail: failAction, error: errorAction, ...told }: FailureOptions,
 ) {
   try {
     const result = yield* steps();
     resolve?.(result);
     return result;
   } catch (err) {
-    const errorAction = error && ((failure: unknown) => error(failure, data));
     yield* call(handleError, { ...told, err, failAction, errorAction, reject });
     return false;
   }
@@ -43,9 +41,10 @@ export const serving = <Actions extends Record<string, FailureAction>, const Nam
   actions: Actions,
   name: Name,
   steps: (data: DataOf<Actions[Name]>) => Workflow<Result>,
-  failureOptions?: FailureOptions,
+  failureOptions?: FailureOptions | ((data: DataOf<Actions[Name]>) => FailureOptions),
 ) =>
   function* (action: ServedAction<DataOf<Actions[Name]>, Result>) {
     const usual = { ...outcomesOf(actions, name), extraInfo: { module: `${name}Saga` } };
-    return yield* serve(action, () => steps(action.data), { ...usual, ...failureOptions });
+    const own = typeof failureOptions === 'function' ? failureOptions(action.data) : failureOptions;
+    return yield* serve(action, () => steps(action.data), { ...usual, ...own });
   };

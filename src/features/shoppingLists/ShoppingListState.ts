@@ -47,7 +47,8 @@ const initialState = {
 
   /** Newest first. */
   shoppingLists: [] as ShoppingListRecord[],
-  /** The one on screen. */
+  /** The one on screen, which may still be on its way. */
+  openListId: '',
   currentShoppingList: null as GroupedShoppingList | null,
   /** Each that has been on screen, as it was then: a shop may have no reception. */
   seenShoppingLists: {} as Record<string, GroupedShoppingList | undefined>,

@@ -18,7 +18,7 @@ import {
 } from '#/api/rest/endpoints';
 import { isUnanswered, type RequestFailure } from '#/api/rest/RequestFailure';
 import { requestSaga } from '#/api/rest/requestSaga';
-import { serving } from '#/api/rest/serving';
+import { serving, type FailureOptions } from '#/api/rest/serving';
 import { AppActions } from '#/core/app/appSlice';
 import { reuseUnchanged } from '#/core/store/reuseUnchanged';
 import { outcomesOf } from '#/core/store/requestActions';
@@ -124,11 +124,22 @@ export function* untilListFilled(shoppingListId: string) {
   yield* race({ end: take(ends), late: delay(TIMEOUT) });
 }
 
-export const addProductManuallySaga = serving(Actions, 'addProductManually', function* (data) {
-  yield* request(addProductManuallyApi, data);
-  yield* untilListFilled(data.shoppingListId);
-  yield* put(Actions.addProductManuallySuccess());
+/** Tells the screen when the user has lost the list. */
+const failAsAddition = ({ shoppingListId }: { shoppingListId: string }): FailureOptions => ({
+  fail: Actions.addProductManuallyFail,
+  error: (failure: unknown) => Actions.addProductManuallyError(failure, shoppingListId),
 });
+
+export const addProductManuallySaga = serving(
+  Actions,
+  'addProductManually',
+  function* (data) {
+    yield* request(addProductManuallyApi, data);
+    yield* untilListFilled(data.shoppingListId);
+    yield* put(Actions.addProductManuallySuccess());
+  },
+  failAsAddition,
+);
 
 function* fetchProducts(shoppingListId: string) {
   try {
@@ -136,7 +147,7 @@ function* fetchProducts(shoppingListId: string) {
     return result?.data.products ?? [];
   } catch (failure) {
     // As after an addition, the screen learns that the user has lost the list.
-    yield* put(Actions.addProductManuallyError(failure, { shoppingListId }));
+    yield* put(Actions.addProductManuallyError(failure, shoppingListId));
     throw failure;
   }
 }
@@ -201,7 +212,6 @@ export const updateProductSaga = serving(Actions, 'updateProduct', function* (da
   }
 });
 
-/** Fails as an addition does, which tells the screen when the user has lost the list. */
 export const deleteProductSaga = serving(
   Actions,
   'deleteProduct',
@@ -211,7 +221,7 @@ export const deleteProductSaga = serving(
       products: withoutProduct(products, data.productId),
     }));
   },
-  outcomesOf(Actions, 'addProductManually'),
+  failAsAddition,
 );
 
 const SIDE_BY_SIDE = 3;

@@ -55,18 +55,16 @@ test('an invitation is put off once, and the last one leaves nothing', () => {
   expect(state.shoppingList.postponedInviteDetails).toBeNull();
 });
 
-const failed = (error_code: string) => Actions.addProductManuallyError(refusedWith({ error_code }));
+const failed = (error_code: string, shoppingListId?: string) =>
+  Actions.addProductManuallyError(refusedWith({ error_code }), shoppingListId);
 test.each([
   [[failed('other')], false],
   [[failed('shoppingList_not_owned')], true],
   [[failed('shoppingList_not_owned'), Actions.getAllShoppingLists()], false],
+  [[Actions.getShoppingListById({ shoppingListId: 'a' }), failed('shoppingList_not_owned', 'a')], true],
+  [[Actions.getShoppingListById({ shoppingListId: 'a' }), failed('shoppingList_not_owned', 'b')], false],
 ])('a lost membership is told until the lists are fetched again (%#)', (actions, isTold) => {
   expect(stateAfter(...actions).shoppingList.permissionError).toBe(isTold);
-});
-
-test('a failed addition tells no products, which a crash report would take along', () => {
-  const data = { shoppingListId: 'a', products: [{ name: 'Tea', amount: 1 }] };
-  expect(JSON.stringify(Actions.addProductManuallyError(new Error('broken'), data))).not.toContain('Tea');
 });
 
 test.each([

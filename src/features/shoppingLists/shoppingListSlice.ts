@@ -46,8 +46,7 @@ export const { actions: ShoppingListActions, types: ShoppingListTypes } = action
 
   // Products
   ...change('addProductManually')<NewProducts>(),
-  /** Without the products: a crash report takes along what a failure tells. */
-  addProductManuallyError: (error?: unknown, data?: InList) => ({ error, shoppingListId: data?.shoppingListId }),
+  addProductManuallyError: (error?: unknown, shoppingListId?: string) => ({ error, shoppingListId }),
   ...change('updateProduct')<ProductUpdate>(),
   setWaitingUpdates: (data: ProductUpdate[]) => ({ data }),
   ...change('deleteProduct')<InList<{ productId: string }>>(),
@@ -89,7 +88,7 @@ export function fetchEnd(state: ShoppingListState) {
 
 /** The user is no member any more. By now, another list may be open. */
 function noteLoss(state: ShoppingListState, { error, shoppingListId }: { error: unknown } & Partial<InList>) {
-  if (shoppingListId && shoppingListId !== state.currentShoppingList?._id) return;
+  if (shoppingListId && shoppingListId !== state.openListId) return;
   if (failureBody(error)?.error_code === SHOPPING_LIST_ADD_FROM_HISROTY_ERRORS.NOT_OWNED) state.permissionError = true;
 }
 
@@ -151,6 +150,7 @@ export const shoppingList: Reducer<ShoppingListState> = sliceReducer(
     ...steps,
     start: (state, { data }) => {
       fetchStart(state);
+      state.openListId = data.shoppingListId;
       if (state.currentShoppingList?._id === data.shoppingListId) return;
       const seen = state.seenShoppingLists[data.shoppingListId];
       // One that was empty may have products by now.
