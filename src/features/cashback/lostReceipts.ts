@@ -46,15 +46,20 @@ type Arrival = FoundEntry & { couponsIds: string[] };
 
 /** The lost ones that have arrived. */
 function* findArrivals(isMeant: (one: UnsettledRequest) => boolean): Workflow<Arrival[]> {
-  const lost = unsettledRequests('createReceipt').filter(isMeant);
-  return lost.length ? findEntries(lost, yield* call(fetchReceipts), LONGEST_WORK) : [];
+  const sent = unsettledRequests('createReceipt');
+  const meant = sent.filter(isMeant).map(({ key }) => key);
+  if (!meant.length) return [];
+  // What a notice shows, read or not, accounts for one there, too.
+  const lost = sent.filter(({ key, stage }) => stage === 'shown' || meant.includes(key));
+  const arrivals = findEntries(lost, yield* call(fetchReceipts), LONGEST_WORK);
+  return arrivals.filter(({ key }) => meant.includes(key));
 }
 
 /** What has got lost since the start, by key. Until it is found, its coupons stay in the cart. */
 const lostOrders = new Map<string, Pick<NewReceipt, 'couponsIds'> & { content: string }>();
 
-/** With the same content it goes under the same key. */
-const contentOf = ({ couponsIds, photo, comment }: NewReceipt) => JSON.stringify([couponsIds, photo.uri, comment]);
+/** With the same content it goes under the same key. A file that is chosen again has another address. */
+const contentOf = ({ couponsIds, photo, comment }: NewReceipt) => JSON.stringify([couponsIds, photo.base64, comment]);
 
 const isDoubted = ({ stage }: UnsettledRequest) => stage === 'doubted';
 
@@ -115,7 +120,7 @@ function* lookForDoubted() {
 }
 
 /** Their coupons would wait in the cart, to be paid for again. */
-function* tellOfLostReceipts() {
+function* tellOfLostReceipts(): Workflow {
   // Before another one goes out, `settleIfArrived` looks. Nobody is to hear of it twice.
   const { arrivals = [] } = yield* race({
     arrivals: call(lookForDoubted),
@@ -127,8 +132,10 @@ function* tellOfLostReceipts() {
     if (!couponsIdsOf(yield* select(selectCart())).length) yield* put(ReceiptsActions.setSavedPhoto(null));
     yield* tellFound(arrival, { message: formatMessage(messages.app.cashback.cashOnWay), icon: 'check' });
   }
+  if (!arrivals.length) return;
   // What has been fetched may have come too early.
-  if (arrivals.length) yield* put(AppActions.refetch(createReceipt.endpointInfo.changes ?? []));
+  yield* put(AppActions.refetch(createReceipt.endpointInfo.changes ?? []));
+  yield* tellOfLostReceipts(); // others may still come
 }
 
 const { createReceiptSuccess, createReceiptFail, createReceiptError } = ReceiptsActions;

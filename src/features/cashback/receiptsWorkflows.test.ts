@@ -27,9 +27,10 @@ import { receiptWatchers } from './receiptsWorkflows';
 
 const [BREAD, JUICE] = ['cashback-crispbread', 'cashback-juice'];
 const NOT_SENT = 'Error while sending data';
-const photo = { uri: 'file:///cache/my%20kvittå.png', base64: '' };
-const pdf = { uri: 'file:///cache/shop.pdf', base64: '', isPdf: true };
 const bytesOf = (uri: string) => readFileSync(`sandbox/pictures/receipt${uri.slice(-4)}`);
+const fileAt = (uri: string) => ({ uri, base64: bytesOf(uri).toString('base64') });
+const photo = fileAt('file:///cache/my%20kvittå.png');
+const pdf = { ...fileAt('file:///cache/shop.pdf'), isPdf: true };
 
 const sandbox = serveSandbox();
 let app: ReturnType<typeof startApp>;
@@ -179,13 +180,15 @@ test('a lost receipt that the service may still be at work on keeps another phot
   const restoreTimeouts = changeTimeouts((ms) => (ms === 10_000 ? 100 : ms));
   const before = balance();
   app.dispatch(ReceiptsActions.cartSetAmount({ id: BREAD } as never, 1));
-  sandbox.steer.disturb({ on, times: 2, status: 504 });
+  sandbox.steer.disturb({ on, times: 3, status: 504 });
   expect(await send()).toEqual([unconfirmed, 1]);
   expect(await send({ photo: pdf })).toEqual([unconfirmed, 1]);
   expect(await send({ couponsIds: [BREAD, JUICE], photo: pdf })).toEqual([unconfirmed, 1]);
   expect(forms).toHaveLength(1);
   expect(await send()).toEqual([unconfirmed, 1]);
-  expect(forms).toHaveLength(2);
+  // The phone copies what is chosen to a new place each time.
+  expect(await send({ photo: fileAt('file:///cache/again.png') })).toEqual([unconfirmed, 1]);
+  expect(forms).toHaveLength(3);
   restoreTimeouts();
   await sleep(2500); // it has been looked for in vain
   await sendLate();
@@ -345,4 +348,21 @@ test('a lost receipt is told of also when another one is handed in before it is 
   sandbox.steer.endDisturbances();
   expect(await send({ couponsIds: [JUICE], photo: pdf })).toEqual(['taken', 1]);
   await waitFor(() => expect(state().appNotification.notifications).toHaveLength(1), { timeout: 4000 });
+});
+
+test('a lost receipt that arrives after another one was found is told of, too', async () => {
+  for (const id of [BREAD, JUICE]) app.dispatch(ReceiptsActions.cartSetAmount({ id } as never, 1));
+  await lose(true);
+  const restoreTimeouts = changeTimeouts((ms) => (ms === 10_000 ? 100 : ms));
+  sandbox.steer.disturb({ on, times: 1, status: 504 });
+  expect(await send({ couponsIds: [JUICE], photo: pdf })).toEqual([unconfirmed, 1]);
+  restoreTimeouts();
+  sandbox.steer.endDisturbances();
+  app.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
+  await waitFor(() => expect(Object.keys(state().receipts.cart)).toEqual([JUICE]), { timeout: 4000 });
+  await sendLate();
+  await sleep(2500); // it has been looked for in vain
+  app.dispatch(ReceiptsActions.getVouchersReceipts());
+  await waitFor(() => expect(state().receipts.cart).toEqual({}), { timeout: 4000 });
+  expect(state().appNotification.notifications).toHaveLength(2);
 });
