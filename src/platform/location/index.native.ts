@@ -8,15 +8,12 @@ import {
   watchPositionAsync,
 } from 'expo-location';
 import { Platform } from 'react-native';
-import { LOCATION_ERRORS, type Location, type LocationError, type Position } from './types';
+import { LOCATION_ERRORS, STANDING, type Location, type LocationError, type Position } from './types';
 
 export * from './types';
 
 /** A position of this age is as good as a new one, in milliseconds. */
 const STILL_NEW = 4000;
-
-/** So often a watch tells also of who stands still, whose position would else count as old. */
-const STANDING = 10_000;
 
 const METRES_PER_DEGREE = 111_320;
 

@@ -1,6 +1,6 @@
 import { createListeners } from '../shared/listeners';
 import { hearPage } from '../shared/sandboxPage';
-import { LOCATION_ERRORS, type Location, type LocationError, type Position } from './types';
+import { LOCATION_ERRORS, STANDING, type Location, type LocationError, type Position } from './types';
 
 export * from './types';
 
@@ -63,7 +63,14 @@ function startService() {
     ({ code, message }) => tell({ error: errorOf(code, message) }),
     { enableHighAccuracy: true },
   );
-  stopService = () => service.clearWatch(watch);
+  // The browser tells nothing of who stands still.
+  const standing = setInterval(() => {
+    if (isCurrent && last && 'position' in last) tell({ position: { ...last.position, timestamp: Date.now() } });
+  }, STANDING);
+  stopService = () => {
+    service.clearWatch(watch);
+    clearInterval(standing);
+  };
 }
 
 const isYoung = (report: Report | undefined, age: number) =>

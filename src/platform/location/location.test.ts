@@ -71,6 +71,8 @@ test('who joins a watch that has just begun is not told where the phone was befo
   jest.advanceTimersByTime(1000);
   move(68);
   expect(heard).toEqual([59, 68, 68]);
+  jest.advanceTimersByTime(10_000); // a browser tells nothing of who stands still
+  expect(heard).toEqual([59, 68, 68, 68, 68]);
 
   for (const end of stops) end();
   Reflect.deleteProperty(globalThis, 'navigator');

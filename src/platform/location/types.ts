@@ -20,6 +20,9 @@ export const LOCATION_ERRORS = { PERMISSION_DENIED: 1, POSITION_UNAVAILABLE: 2, 
 /** Carries the codes as well, so that whoever gets one can name it: `error.code === error.TIMEOUT`. */
 export type LocationError = typeof LOCATION_ERRORS & { code: number; message: string };
 
+/** So often a watch tells also of who stands still, whose position would else count as old, in milliseconds. */
+export const STANDING = 10_000;
+
 export interface LocationOptions {
   /** How long the first report may take, in milliseconds. */
   timeout?: number;

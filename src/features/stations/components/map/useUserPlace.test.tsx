@@ -11,28 +11,26 @@ jest.mock('@react-navigation/native', () => ({ useIsFocused: () => mockIsFocused
 
 const HERE = { latitude: 59, longitude: 18 };
 
-test('the user stays where they are while the map leaves, and is looked for when it returns', () => {
-  const { result, rerender } = renderHook(() => useUserPlace(true, 0), inStore(makeStore()));
-  act(() => simulateLocation(HERE));
-  for (const [isFocused, place] of [
-    [true, expect.objectContaining(HERE)],
-    [false, expect.objectContaining(HERE)],
-    [true, undefined],
-  ]) {
-    mockIsFocused = isFocused;
-    rerender({});
-    expect(result.current).toEqual(place);
-  }
-});
-
-test('who comes back to the app is looked for anew', () => {
+test.each([
+  ['the map', 5, HERE],
+  ['the map', 3600, undefined],
+  ['the app', 5, HERE],
+  ['the app', 3600, undefined],
+])('who comes back to %s after %i seconds is looked for anew, unless they were just found', (what, seconds, place) => {
   const store = makeStore();
-  const { result } = renderHook(() => useUserPlace(true, 0), inStore(store));
+  const { result, rerender } = renderHook(() => useUserPlace(true, 0), inStore(store));
+  const turn = (isInFront: boolean) => {
+    if (what === 'the map') mockIsFocused = isInFront;
+    else act(() => void store.dispatch(AppActions.setAppState(isInFront ? 'active' : 'background')));
+    rerender({});
+  };
   act(() => simulateLocation(HERE));
-  act(() => void store.dispatch(AppActions.setAppState('background')));
+  turn(false);
   expect(result.current).toMatchObject(HERE);
-  act(() => void store.dispatch(AppActions.setAppState('active')));
-  expect(result.current).toBeUndefined();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + seconds * 1000);
+  turn(true);
+  clock.mockRestore();
+  expect(result.current).toEqual(place && expect.objectContaining(place));
 });
 
 test.each([

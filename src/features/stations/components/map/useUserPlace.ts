@@ -22,12 +22,13 @@ export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | nu
   const isFollowed = useIsFocused() && isAllowed && !isAway;
   const [place, setPlace] = useState<MapPoint | null>();
 
-  // While the screen leaves, it stays as it is. When it returns, the user may be anywhere.
+  // While the screen leaves, it stays as it is. When it returns after a while, the user may be anywhere.
   const watch = isFollowed ? attempt : undefined;
   const [lastWatch, setLastWatch] = useState(watch);
   if (watch !== lastWatch) {
     setLastWatch(watch);
-    if (isFollowed) setPlace(lastWatch === undefined ? undefined : (place ?? undefined));
+    const known = lastWatch === undefined ? selectBestFix()(store.getState())?.coords : place;
+    if (isFollowed) setPlace(known ?? undefined);
   }
 
   useEffect(() => {
