@@ -8,5 +8,5 @@ type Props = PressableProps & {
 
 /** For what shows no sign of being pressed: the ground behind a sheet, or a card around its buttons. */
 export const Pressable = ({ onPress, isOn, ...props }: Props) => (
-  <Bare {...props} onPress={usePress(onPress, String(isOn))} />
+  <Bare {...props} onPress={usePress(onPress, { label: String(isOn) })} />
 );

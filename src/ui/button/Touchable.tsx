@@ -65,7 +65,8 @@ const wordsOf = ({ accessibilityLabel, ...props }: TouchableProps) =>
 /** Whatever the user can press. On Android a sheet's drag would keep presses from the ordinary touchable. */
 export function Touchable({ isOverNeighbours, isIrreversible, about, role = 'button', ...props }: TouchableProps) {
   const Control = use(InSheet) && Platform.OS === 'android' ? GestureTouchable : TouchableOpacity;
-  const press = usePress(props.onPress, [wordsOf(props), about].join(), isIrreversible);
+  const label = [wordsOf(props), about].join();
+  const press = usePress(props.onPress, { label, isIrreversible, isLink: role === 'link' });
   const room = useRoomForFinger(props.onLayout);
   return (
     <Control

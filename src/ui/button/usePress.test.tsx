@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { cloneElement, useState, type ReactElement } from 'react';
 import { Text } from 'react-native';
+import { TextLink } from '../text/TextLink';
 import { Pressable } from './Pressable';
 import { Touchable } from './Touchable';
 
@@ -222,6 +223,21 @@ test('quick taps elsewhere, and on the same button, all count', () => {
   tap('+');
   tap('-', 160);
   expect([onMore, onLess].map(({ mock }) => mock.calls.length)).toEqual([2, 1]);
+});
+
+test.each<[string, (onOpen: () => void) => ReactElement]>([
+  ['a line', (onOpen) => <Touchable role="link" onPress={onOpen} />],
+  ['words of a text', (onOpen) => <TextLink onPress={onOpen} />],
+])('a double tap on %s that leads away opens one page, and who comes back can open it again', (_case, draw) => {
+  const onOpen = jest.fn();
+  show(cloneElement(draw(onOpen), undefined, <Text>Terms</Text>));
+  tap('Terms');
+  jest.advanceTimersByTime(180);
+  tap('Terms');
+  expect(onOpen).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(1000);
+  tap('Terms');
+  expect(onOpen).toHaveBeenCalledTimes(2);
 });
 
 test('a button takes no press while its handler runs, and is free after a failure too', async () => {

@@ -37,11 +37,12 @@ function acceptPress(
   return !isRefused;
 }
 
+type Meaning = { label?: string; isIrreversible?: boolean; isLink?: boolean };
+
 /** One press is one press: a control takes none while its handler runs. */
 export function usePress<Event extends Partial<GestureResponderEvent>>(
   onPress: ((event: Event) => unknown) | null | undefined,
-  label?: string,
-  isIrreversible?: boolean,
+  { label, isIrreversible, isLink }: Meaning = {},
 ) {
   const control = useRef<Control>({ isRunning: false, since: -Infinity });
   useEffect(() => void (control.current.since = Date.now()), []);
@@ -49,6 +50,7 @@ export function usePress<Event extends Partial<GestureResponderEvent>>(
     const { current } = control;
     // Else a browser would follow a refused link by itself.
     if (current.isRunning || !acceptPress(event, current, label, isIrreversible)) return event?.preventDefault?.();
+    if (isLink) last.on = undefined; // or the second half of a double tap would open it again
     const done = onPress?.(event);
     if (done instanceof Promise) {
       current.isRunning = true;
