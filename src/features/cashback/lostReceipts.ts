@@ -63,6 +63,13 @@ const contentOf = ({ couponsIds, photo, comment }: NewReceipt) => JSON.stringify
 
 const isDoubted = ({ stage }: UnsettledRequest) => stage === 'doubted';
 
+/** For lost ones with one of these coupons. */
+const isLostWith = (couponsIds: string[]) => (one: UnsettledRequest) =>
+  isDoubted(one) && couponsIds.some((id) => lostOrders.get(one.key)?.couponsIds.includes(id));
+
+/** A coupon that can't be had any more may have been used up by a lost receipt. */
+export const mayBeHandedIn = (couponId: string) => unsettledRequests('createReceipt').some(isLostWith([couponId]));
+
 /** The service may still be at work on it. */
 const mayCome = ({ latestDoneAt }: UnsettledRequest) => latestDoneAt > serviceTime();
 
@@ -73,9 +80,7 @@ const mayCome = ({ latestDoneAt }: UnsettledRequest) => latestDoneAt > serviceTi
 function* settleIfArrived(order: NewReceipt) {
   const fingerprint = receiptFingerprint(order.couponsIds);
   const cart = yield* select(selectCart());
-  const fromCart = order.couponsIds.filter((id) => id in cart);
-  const isBeside = (one: UnsettledRequest) =>
-    isDoubted(one) && fromCart.some((id) => lostOrders.get(one.key)?.couponsIds.includes(id));
+  const isBeside = isLostWith(order.couponsIds.filter((id) => id in cart));
   const isMeant = (one: UnsettledRequest) => hasFingerprint(one, fingerprint) || isBeside(one);
   const lost = unsettledRequests('createReceipt').filter(isMeant);
   if (!lost.length) return false;

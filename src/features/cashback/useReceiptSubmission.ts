@@ -24,7 +24,7 @@ export function useReceiptSubmission() {
   // The slice's flag ends with a change to any receipt. Another photo of a new one would be another receipt.
   const isNewOneOnItsWay = useSelector(selectRequestStatus(ReceiptsActions.createReceipt)) === 'asked';
   const [isTaken, setIsTaken] = useState(false);
-  const { refusal, showRefusal, forget, isInDoubt } = useRefusal();
+  const { refusal, showRefusal, forget } = useRefusal();
 
   async function submit(lines: CouponLines, send: () => unknown) {
     const { coupons, price, cashback } = receiptTotals(lines);
@@ -47,7 +47,6 @@ export function useReceiptSubmission() {
   return {
     submit,
     isSubmitting: isTaken || isSending || isNewOneOnItsWay,
-    isInDoubt,
     // What has no words has been told by a popup.
     refusal: refusal?.message ? refusal : undefined,
     forgetRefusal: forget,

@@ -1,14 +1,18 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RedeemsActions } from '#/features/coupons/redeemsSlice';
 import { useFetchedCashbacks } from '#/features/coupons/useCouponLists';
 import { demoUser } from '#sandbox/seed/users';
+import { changeTimeouts } from '#test/changeTimeouts';
 import { showSheet, untilAtRest } from '#test/sheetStage';
 import { startWholeApp, type WholeApp } from '#test/wholeApp';
+import { CouponsCart } from '../components/CouponsCart';
 import { ReceiptsActions } from '../receiptsSlice';
 import { ReceiptPreview } from './ReceiptPreview';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
+  useRoute: () => ({ name: 'BalanceMain' }),
 }));
 
 jest.mock('../components/ReceiptFile', () => ({ ReceiptFile: () => null }));
@@ -78,6 +82,25 @@ test('a receipt whose answer got lost doesn’t tell its cashback as sold out, a
   await act(app.untilSettled);
   expect(app.store.getState().receipts.cart).toEqual({});
   expect(app.sandbox.state.receipts.filter(({ owner }) => owner === demoUser.id)).toHaveLength(1);
+});
+
+test.each([
+  ['is on its way', { delay: 2000 }],
+  ['may have arrived', { drop: true }],
+])('who looks at the offers while a receipt %s doesn’t read that its cashback is sold out', async (_, how) => {
+  const { steer } = app.sandbox;
+  const restoreTimeouts = changeTimeouts((ms) => (ms === 3000 ? 10 : ms)); // the offers wait so long for an upload
+  steer.disturb({ on: 'POST /vouchers/receipts/redeem', times: 1, afterwards: true, ...how });
+  steer.disturb({ on: 'GET /vouchers/receipts/redeem', status: 400 });
+  await press('Continue');
+  await showSheet(<CouponsCart />, app.store);
+  act(() => void app.store.dispatch(RedeemsActions.getNextPossibleRedeemsReceipts()));
+  await untilAtRest();
+  restoreTimeouts();
+  expect(app.store.getState().redeems.nextPossibleRedeemsReceipts[JUICE]?.redeemsLeft).toBe(0);
+  expect(screen.queryByText('Half of your orange juice is on us')).toBeNull();
+  expect(screen.getByText('2 Cashback')).toBeTruthy();
+  await act(app.untilSettled);
 });
 
 test('another photo waits while a receipt is on its way, also when a change to an older one has ended', async () => {

@@ -34,7 +34,7 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
   const totals = useSelect(selectCashbackCartInfo);
   const isLoading = useSelect(isInProgress);
   const sendReceipt = useSendReceipt();
-  const { submit, isSubmitting, isInDoubt, refusal, forgetRefusal } = useReceiptSubmission();
+  const { submit, isSubmitting, refusal, forgetRefusal } = useReceiptSubmission();
   // The sheet of removed coupons tells the same, and names them.
   const isAboutCoupon = Boolean(refusal?.code?.startsWith('voucher_'));
   const isUnexplained = useHasLasted(isAboutCoupon, TIMEOUT);
@@ -77,10 +77,7 @@ export function ReceiptPreview({ img }: { img: ReceiptPhotoFile | undefined }) {
         </Button>
       </View>
       <ReceiptErrorModal refusal={isAwaited ? undefined : refusal} onClose={forgetRefusal} />
-      {/* What this receipt may have used up isn't sold out. */}
-      {!isSubmitting && !isInDoubt && (
-        <RemovedCouponsSheet tellsEnded origin={cartOrigin()} onOpen={() => isAboutCoupon && forgetRefusal()} />
-      )}
+      <RemovedCouponsSheet tellsEnded origin={cartOrigin()} onOpen={() => isAboutCoupon && forgetRefusal()} />
     </View>
   );
 }
