@@ -232,6 +232,7 @@ test.each([
   ['is away for hours', 2 * HOUR, 0, 1, 1],
   ['comes back after hours, and stays for hours', 2 * HOUR, 2 * HOUR, 2, 1],
   ['is away for a minute', MINUTE, 0, 0, 0],
+  ['is away for a minute, and stays for hours', MINUTE, 2 * HOUR, 1, 0],
   ['stays for hours', 0, 2 * HOUR, 0, 0],
 ])('a network turned on over an iPhone’s app, whose user %s', async (_case, away, stay, refreshes, returns) => {
   const sendEvent = jest.spyOn(AnalyticsService, 'sendEvent');

@@ -15,6 +15,7 @@ import { AppActions, appState } from '#/core/app/appSlice';
 import { AppInfoActions } from '#/core/appInfo/appInfoSlice';
 import { selectLastOpenTime } from '#/core/appSettings/appSettingsSelectors';
 import { AppConfig } from '#/core/config/AppConfig';
+import { betweenDates } from '#/core/dates/betweenDates';
 import { startOfDay, subscribeToDays, today } from '#/core/dates/useToday';
 import { REFRESH_HOURS, selectHoursSinceOpening } from '#/core/store/selectIsRefreshDue';
 import { serviceTime } from '#/core/time/serviceClock';
@@ -109,7 +110,7 @@ function* refreshAfterBackground() {
   if (AnalyticsService.getIsIdentified()) yield* call(toggleScreenTracking, true);
 
   const lastOpenTime = new Date(yield* select(selectLastOpenTime()));
-  const wasAway = Number(yield* select(selectLastReturn())) > lastOpenTime.getTime();
+  const wasAway = betweenDates('hour', lastOpenTime, yield* select(selectLastReturn())) >= REFRESH_HOURS;
   const hours = yield* select(selectHoursSinceOpening());
   if (hours < REFRESH_HOURS) {
     yield* call(hasDayChanged() ? refreshData : fetchFailedData);
