@@ -1,4 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
+import { lostAnswerWatchers } from '#/api/lostAnswers/outcome/lostAnswerWatchers';
 import { updateAPIHeaders } from '#/api/token/updateAPIHeaders';
 import { AppActions } from '#/core/app/appSlice';
 import { selectHasPhoneCode } from '#/core/user/phoneSelectors';
@@ -27,7 +28,7 @@ globalThis.fetch = (address, options) => {
 
 function startApp(user: Partial<UserState> = { id: friendUser.id }) {
   const store = makeStore({
-    watchers: phoneVerificationWatchers(),
+    watchers: [...phoneVerificationWatchers(), ...lostAnswerWatchers()],
     preloadedState: { user: { ...getInitialState(), ...user } },
   });
   store.dispatch(AppActions.setIsOnline({ networkType: 'wifi' }));
@@ -112,6 +113,12 @@ describe('a code that may be good', () => {
     expect(await ask(disturbance)).toBe(mayCome);
     expect(await ask()).toBe(true);
     expect(await ask(disturbance)).toBe(true);
+  });
+
+  test('is known of a new number, also when the answer got lost', async () => {
+    const { ask, hasCode } = start();
+    await ask({ on: 'POST /users/phone', status: 408, afterwards: true }, OTHER);
+    expect([hasCode(), hasCode(OTHER)]).toEqual([false, true]);
   });
 
   test('is that of the user’s number, and of the last five minutes', async () => {

@@ -64,6 +64,7 @@ const negate =
 /** Where to see that something has been done. What has `once` is for `requestAndLook`. */
 const LOOKS: Record<string, Look | undefined> = {
   signup: enterAccount,
+  updateUserPhone: async ({ phone }) => (await getProfile()).body.result.phone === phone,
   verifyUserPhone: async () => (await getProfile()).body.result.phoneVerified,
   verifyEmail: async () => (await getProfile()).body.result.emailVerified,
   createBankAccount: ({ paypal_receiver, iban, accountNumber }, before) =>
