@@ -1,3 +1,4 @@
+import { appState } from '../appState';
 import { createListeners } from '../shared/listeners';
 import { hearPage } from '../shared/sandboxPage';
 import { LOCATION_ERRORS, STANDING, type Location, type LocationError, type Position } from './types';
@@ -72,6 +73,13 @@ function startService() {
     clearInterval(standing);
   };
 }
+
+// The browser looks for nobody while the page is hidden, and they may be anywhere when it shows again.
+appState.subscribe((state) => {
+  if (isSimulated || !readers) return;
+  stopService();
+  if (state === 'active') startService();
+});
 
 const isYoung = (report: Report | undefined, age: number) =>
   Boolean(report && 'position' in report && Date.now() - report.position.timestamp <= age);

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { anew } from '#test/anew';
+import type { simulateAppState } from '../appState';
 import { location, LOCATION_ERRORS, simulateLocation, type LocationError, type Position } from './index';
 import { location as phoneLocation } from './index.native';
 
@@ -58,8 +59,11 @@ test('who joins a watch that has just begun is not told where the phone was befo
   const watchPosition = (onPosition: typeof tell) => void (tell = onPosition);
   Object.assign(globalThis, { navigator: { geolocation: { watchPosition, clearWatch: () => undefined } } });
   const heard: number[] = [];
-  const unsimulated: typeof location = anew(() => jest.requireActual('./index')).location;
-  const watch = () => unsimulated.watch({}, ({ coords }) => heard.push(coords.latitude), jest.fn());
+  const browser = anew(() => ({
+    ...jest.requireActual<{ location: typeof location }>('./index'),
+    ...jest.requireActual<{ simulateAppState: typeof simulateAppState }>('../appState'),
+  }));
+  const watch = () => browser.location.watch({}, ({ coords }) => heard.push(coords.latitude), jest.fn());
   const byTheSatellites = () => Date.now() + DAY; // the phone's clock is behind
   const move = (latitude: number) => tell({ coords: { latitude }, timestamp: byTheSatellites() });
 
@@ -73,6 +77,13 @@ test('who joins a watch that has just begun is not told where the phone was befo
   expect(heard).toEqual([59, 68, 68]);
   jest.advanceTimersByTime(10_000); // a browser tells nothing of who stands still
   expect(heard).toEqual([59, 68, 68, 68, 68]);
+
+  browser.simulateAppState('background');
+  jest.advanceTimersByTime(3_600_000);
+  browser.simulateAppState('active');
+  stops.push(watch());
+  jest.advanceTimersByTime(1000);
+  expect(heard).toHaveLength(5);
 
   for (const end of stops) end();
   Reflect.deleteProperty(globalThis, 'navigator');

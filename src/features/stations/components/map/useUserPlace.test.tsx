@@ -8,6 +8,7 @@ import { useUserPlace } from './useUserPlace';
 
 let mockIsFocused = true;
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => mockIsFocused }));
+jest.useFakeTimers();
 
 const HERE = { latitude: 59, longitude: 18 };
 
@@ -34,12 +35,16 @@ test.each([
 });
 
 test.each([
-  ['a cell tower', { latitude: 60, longitude: 18, accuracy: 2000 }],
-  ['nothing', LOCATION_ERRORS.TIMEOUT],
-])('who was found a moment ago is still there when the phone hears %s', (_what, news) => {
+  ['hears a cell tower', { latitude: 60, longitude: 18, accuracy: 2000 }, HERE],
+  ['hears nothing', LOCATION_ERRORS.TIMEOUT, HERE],
+  ['has no position', LOCATION_ERRORS.POSITION_UNAVAILABLE, null],
+])('who was found a moment ago is still there when the phone %s', (_what, news, later) => {
+  simulateLocation(HERE);
   const store = makeStore();
   const { result } = renderHook(() => useUserPlace(true, 0), inStore(store));
-  act(() => simulateLocation(HERE));
+  act(() => jest.advanceTimersByTime(1));
   act(() => simulateLocation(news));
   expect([selectCoordinates()(store.getState()), result.current]).toMatchObject([HERE, HERE]);
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(result.current).toEqual(later && expect.objectContaining(later));
 });

@@ -33,12 +33,22 @@ export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | nu
 
   useEffect(() => {
     if (!isFollowed) return;
+    let loss: ReturnType<typeof setTimeout> | undefined;
     const hear = (fix?: Position) => {
+      clearTimeout(loss);
       const best = selectBestFix(fix)(store.getState());
       if (fix && best === fix) store.dispatch(DeviceActions.updateLocationSuccess(fix));
       setPlace(best?.coords ?? null);
     };
-    return location.watch(FOLLOWING, hear, ({ code }) => (code === LOCATION_ERRORS.TIMEOUT ? hear() : setPlace(null)));
+    const stop = location.watch(FOLLOWING, hear, ({ code }) => {
+      hear();
+      // A browser says so also when it has lost its position for a moment.
+      if (code !== LOCATION_ERRORS.TIMEOUT) loss = setTimeout(setPlace, FOLLOWING.timeout, null);
+    });
+    return () => {
+      clearTimeout(loss);
+      stop();
+    };
   }, [store, isFollowed, attempt]);
 
   return isAllowed ? place : undefined;
