@@ -116,7 +116,7 @@ test('Finnish has its months in short dates', async ({ page }) => {
   await openSettings(page);
   await choose(page, en, 'finnish');
   await tab(page, fi['app.profile.header.title']).last().click();
-  await expect(page.getByText('8. maalisk. 2025')).toBeVisible();
+  await expect(page.getByText('. maalisk. 2025')).toBeVisible(); // which day it is depends on the time zone
 });
 
 test('Arabic keeps the layout, and the service gets Latin digits', async ({ page, sandbox }) => {
