@@ -56,7 +56,7 @@ function* findArrivals(isMeant: (one: UnsettledRequest) => boolean): Workflow<Ar
 }
 
 /** What has got lost since the start, by key. Until it is found, its coupons stay in the cart. */
-const lostOrders = new Map<string, Pick<NewReceipt, 'couponsIds'> & { content: string }>();
+const lostOrders = new Map<string, Pick<NewReceipt, 'couponsIds'> & { content: string; isMissing?: boolean }>();
 
 /** With the same content it goes under the same key. A file that is chosen again has another address. */
 const contentOf = ({ couponsIds, photo, comment }: NewReceipt) => JSON.stringify([couponsIds, photo.base64, comment]);
@@ -67,8 +67,9 @@ const isDoubted = ({ stage }: UnsettledRequest) => stage === 'doubted';
 const isLostWith = (couponsIds: string[]) => (one: UnsettledRequest) =>
   isDoubted(one) && couponsIds.some((id) => lostOrders.get(one.key)?.couponsIds.includes(id));
 
-/** A coupon that can't be had any more may have been used up by a lost receipt. */
-export const mayBeHandedIn = (couponId: string) => unsettledRequests('createReceipt').some(isLostWith([couponId]));
+/** A coupon that can't be had any more may have been used up by a lost receipt, unless that was looked for in vain. */
+export const mayBeHandedIn = (couponId: string) =>
+  unsettledRequests('createReceipt').some((one) => isLostWith([couponId])(one) && !lostOrders.get(one.key)?.isMissing);
 
 /** The service may still be at work on it. */
 const mayCome = ({ latestDoneAt }: UnsettledRequest) => latestDoneAt > serviceTime();
@@ -116,6 +117,7 @@ export function* requestReceipt(order: NewReceipt, upload: UploadForm) {
 function* findDoubted() {
   const arrivals = yield* findArrivals(isDoubted);
   const isOver = !unsettledRequests('createReceipt').some((one) => isDoubted(one) && mayCome(one));
+  if (isOver && !arrivals.length) for (const order of lostOrders.values()) order.isMissing = true;
   return arrivals.length || isOver ? arrivals : undefined;
 }
 

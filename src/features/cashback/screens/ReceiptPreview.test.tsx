@@ -103,6 +103,18 @@ test.each([
   await act(app.untilSettled);
 });
 
+test('a cashback that sells out after its lost receipt was looked for in vain is named', async () => {
+  const restoreTimeouts = changeTimeouts((ms) => (ms === 2000 ? 10 : ms)); // the app waits so long before it looks
+  app.sandbox.steer.disturb({ on: 'POST /vouchers/receipts/redeem', times: 1, drop: true });
+  await press('Continue');
+  await screen.findByText(/may have gone through/);
+  await act(app.untilSettled);
+  restoreTimeouts();
+  juice().stock = 0;
+  act(() => void app.store.dispatch(RedeemsActions.getNextPossibleRedeemsReceipts()));
+  await screen.findByText('Half of your orange juice is on us');
+});
+
 test('another photo waits while a receipt is on its way, also when a change to an older one has ended', async () => {
   const answer = app.sandbox.hold({ on: 'POST /vouchers/receipts/redeem' });
   await press('Continue');
