@@ -45,6 +45,8 @@ test.each([
   act(() => jest.advanceTimersByTime(1));
   act(() => simulateLocation(news));
   expect([selectCoordinates()(store.getState()), result.current]).toMatchObject([HERE, HERE]);
-  act(() => jest.advanceTimersByTime(10_000));
+  act(() => jest.advanceTimersByTime(4000));
+  act(() => simulateLocation(news)); // Firefox goes on saying so
+  act(() => jest.advanceTimersByTime(4000));
   expect(result.current).toEqual(later && expect.objectContaining(later));
 });

@@ -36,11 +36,13 @@ export function useUserPlace(isAllowed: boolean, attempt: number): MapPoint | nu
     let loss: ReturnType<typeof setTimeout> | undefined;
     const hear = (fix?: Position) => {
       clearTimeout(loss);
+      loss = undefined;
       const best = selectBestFix(fix)(store.getState());
       if (fix && best === fix) store.dispatch(DeviceActions.updateLocationSuccess(fix));
       setPlace(best?.coords ?? null);
     };
     const stop = location.watch(FOLLOWING, hear, ({ code }) => {
+      if (loss) return; // Firefox goes on saying so
       hear();
       // A browser says so also when it has lost its position for a moment.
       if (code !== LOCATION_ERRORS.TIMEOUT) loss = setTimeout(setPlace, FOLLOWING.timeout, null);
