@@ -31,10 +31,9 @@ export const balanceRoutes: Routes = (app, { state }) => {
     '/users/history',
     { schema: { querystring: fields({ status: 'text?', year: 'text?', page: 'number?', limit: 'number?' }) } },
     ({ user, query: { status, year = '', page = 1, limit = PAGE } }) => {
+      const isOfYear = ({ date }: { date: string }) => !year || String(new Date(date).getFullYear()) === year;
       const entries = state.history
-        .filter(
-          (entry) => entry.owner === user.id && entry.date.startsWith(year) && (!status || entry.status === status),
-        )
+        .filter((entry) => entry.owner === user.id && isOfYear(entry) && (!status || entry.status === status))
         .reverse()
         .sort((one, other) => other.date.localeCompare(one.date));
       return {
