@@ -5,7 +5,7 @@ import type { Focus } from './types';
 const isUserElsewhere = () => self !== top && !document.hasFocus();
 
 export const focus: Focus = {
-  inert: (isInert) => ({ inert: isInert, 'aria-hidden': isInert }),
+  inert: (isInert, isLeaving = false) => ({ inert: isInert || isLeaving }),
   moveInto(view) {
     const element = elementOf(view);
     if (!element || element.contains(document.activeElement) || isUserElsewhere()) return;

@@ -2,8 +2,11 @@ import type { TextInput, View } from 'react-native';
 
 /** Where the keyboard's focus is, and where it may go. */
 export interface Focus {
-  /** For a view that stays in its place: neither the keyboard nor a screen reader gets into it while it is inert. */
-  inert(isInert: boolean): object;
+  /**
+   * For a view that stays in its place: neither the keyboard nor a screen reader gets into it while it is inert. A phone's
+   * screen reader stays in one that leaves.
+   */
+  inert(isInert: boolean, isLeaving?: boolean): object;
   /** Gives the view the focus, unless something in it has it. The answer is called when the view leaves. */
   moveInto(view: View | null): void | (() => void);
   /** In a browser, puts the cursor into a text box, also on a screen that is still sliding in. A phone has `autoFocus`. */

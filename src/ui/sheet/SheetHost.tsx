@@ -67,9 +67,8 @@ function Layer({
 }: PropsWithChildren<{ isCovered: boolean; isLeaving?: boolean }>) {
   return (
     <View
-      {...focus.inert(isCovered || isLeaving)}
-      // A phone's screen reader stays in a sheet that leaves: all below is still covered.
-      aria-hidden={isCovered}
+      // All below a leaving sheet is still covered.
+      {...focus.inert(isCovered, isLeaving)}
       style={StyleSheet.absoluteFill}
       pointerEvents={isLeaving ? 'box-only' : 'box-none'}
     >
