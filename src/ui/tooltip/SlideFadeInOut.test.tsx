@@ -3,6 +3,9 @@ import { createRef } from 'react';
 import { Text } from 'react-native';
 import { SlideFadeInOut, type SlideFadeHandle } from './SlideFadeInOut';
 
+// Its way of hiding is the one that queries know.
+jest.mock('#/platform/focus', () => jest.requireActual('#/platform/focus/index.native'));
+
 const wait = (duration: number) => act(() => new Promise((resolve) => setTimeout(resolve, duration)));
 
 test('a notice moves when its visibility changes, and when it is told to', async () => {
